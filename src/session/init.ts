@@ -60,8 +60,14 @@ function buildQuery(): string {
 export async function init(options: InitOptions): Promise<void> {
   try {
     await AuthenticationManager.restoreSession();
-    const request = { menuTargetPlatform: MenuTargetPlatform.MOBILE, queryParams: buildQuery() };
-    await applyResponse(await dispatch(InitActions.init(request)), options);
+    const response = await dispatch(
+      InitActions.init({
+        menuTargetPlatform: MenuTargetPlatform.MOBILE,
+        queryParams: buildQuery(),
+        shouldUpdateLanguageAlignment: options.shouldUpdateLanguageAlignment,
+      }),
+    );
+    await applyResponse(response, options);
     dispatch(AppActions.update({ lastInitFetchedAt: Date.now() }));
   } catch (error) {
     await promptForProfile({}, options);

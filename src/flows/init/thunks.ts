@@ -4,8 +4,12 @@ import type { AppDispatch, AppThunk, RootState } from '#/base/store';
 import { LiveEventActions } from '#/flows/liveEvent/actions';
 import { MenuActions } from '#/flows/menu/actions';
 import { MenuSelectors } from '#/flows/menu/selectors';
-import { getMenusWithBottomTabIcons, parseMenus } from '#/flows/menu/transformers';
-import { MenuLayoutType, type MenuTargetPlatform } from '#/flows/menu/types';
+import {
+  getMenusWithBottomTabIcons,
+  keepBottomTabIcons,
+  parseMenus,
+} from '#/flows/menu/transformers';
+import { MenuLayoutType } from '#/flows/menu/types';
 import { AccountReduxActions } from '#/profiles/account/creators';
 import { UserProfileReduxActions } from '#/profiles/userProfile/creators';
 import { normaliseProfileListData } from '#/profiles/userProfile/normaliseProfileListData';
@@ -51,27 +55,29 @@ function withoutUser(response: InitResponse): InitResponse {
 }
 
 function updateMenus(
-  menu: InitResponse['menu'],
-  deviceType: MenuTargetPlatform,
+  { labels, menu }: InitResponse,
+  { menuTargetPlatform: deviceType, shouldUpdateLanguageAlignment }: InitParams,
   isSameUser: SameUserCheck,
 ): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     const menus = parseMenus(menu);
     if (!menus) return;
     const previous = MenuSelectors.getMenusByLayoutType(getState(), MenuLayoutType.BOTTOM);
-    const withIcons = await getMenusWithBottomTabIcons(previous, menus);
-    if (isSameUser()) dispatch(MenuActions.fetchSuccess({ menus: withIcons, deviceType }));
+    const complete = getMenusWithBottomTabIcons(previous, menus);
+    // The alignment fetches the menus again, and the tabs wait for that. Nothing else needs the icons.
+    const isFetchedAgain = shouldUpdateLanguageAlignment && labels;
+    const next = isFetchedAgain ? keepBottomTabIcons(previous, menus) : await complete;
+    if (isSameUser()) dispatch(MenuActions.fetchSuccess({ menus: next, deviceType }));
   };
 }
 
 async function distribute(
   response: InitResponse,
-  deviceType: MenuTargetPlatform,
+  params: InitParams,
   isSameUser: SameUserCheck,
   dispatch: AppDispatch,
 ): Promise<void> {
-  const { eventCount, iconStore, menu, readAuthenticationProvidersResponse, userProfiles } =
-    response;
+  const { eventCount, iconStore, readAuthenticationProvidersResponse, userProfiles } = response;
   const providers = readAuthenticationProvidersResponse?.authenticationProviders;
 
   if (iconStore) dispatch(fetchIconsSuccess(iconStore.icons));
@@ -83,22 +89,23 @@ async function distribute(
   }
   dispatch(getPreferencesAction(response));
   if (providers) dispatch(AuthenticationActions.fetchProvidersSuccess(providers));
-  await dispatch(updateMenus(menu, deviceType, isSameUser));
+  await dispatch(updateMenus(response, params, isSameUser));
   if (eventCount) dispatch(LiveEventActions.setCount(eventCount));
 }
 
 export const InitThunks = {
   /** Fetches the start-up data, dispatches each part to its slice and returns the response. */
   init:
-    ({ menuTargetPlatform, ...request }: InitParams): AppThunk<Promise<InitResponse>> =>
+    (params: InitParams): AppThunk<Promise<InitResponse>> =>
     async (dispatch, getState) => {
       const isSameUser = createSameUserCheck(getState);
       dispatch(InitReduxActions.initRequest());
       try {
-        const data = await exchangeTokens(tokens => InitApi.init({ ...request, tokens }));
+        const { queryParams } = params;
+        const data = await exchangeTokens(tokens => InitApi.init({ queryParams, tokens }));
         if (!data) throw new Error('initFetchFailed');
         const response = isSameUser() ? data : withoutUser(data);
-        await distribute(response, menuTargetPlatform, isSameUser, dispatch);
+        await distribute(response, params, isSameUser, dispatch);
         dispatch(InitReduxActions.initSuccess());
         return response;
       } catch (error) {

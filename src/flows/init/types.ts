@@ -31,4 +31,6 @@ export interface InitRequest {
 
 export interface InitParams extends Omit<InitRequest, 'tokens'> {
   menuTargetPlatform: MenuTargetPlatform;
+  /** The app's language is then aligned with the response's labels. */
+  shouldUpdateLanguageAlignment?: boolean;
 }

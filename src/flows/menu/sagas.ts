@@ -9,6 +9,7 @@ import {
   type LegacyMenuItem,
   MenuLayoutType,
   type MenuRequest,
+  type MenuState,
   type MenuTargetPlatform,
   type NavigationMenu,
 } from './types';
@@ -24,6 +25,15 @@ function* fetchMenus(deviceType: MenuTargetPlatform, downloadBottomTabIcons?: bo
   return withIcons;
 }
 
+/** At the first start, the stored menus may still be without the icons that this fetch was to add. */
+function* addIconsToStoredMenus(deviceType: MenuTargetPlatform) {
+  const { menus }: MenuState = yield select(MenuSelectors.getState);
+  if (!menus) return;
+  const previous = menus.filter(({ layout }) => layout === MenuLayoutType.BOTTOM);
+  const completed: NavigationMenu[] = yield call(getMenusWithBottomTabIcons, previous, menus);
+  yield put(MenuActions.fetchSuccess({ menus: completed, deviceType }));
+}
+
 export function* handleFetchMenusRequest({ payload }: Required<Action<MenuRequest>>) {
   try {
     const { callback, deviceType, legacy, downloadBottomTabIcons } = payload;
@@ -36,6 +46,7 @@ export function* handleFetchMenusRequest({ payload }: Required<Action<MenuReques
     yield put(MenuActions.fetchSuccess({ menus, deviceType }));
     callback?.();
   } catch {
+    if (payload.downloadBottomTabIcons) yield call(addIconsToStoredMenus, payload.deviceType);
     yield put(MenuActions.fetchFailure());
   }
 }
