@@ -14,7 +14,10 @@ const inBrowser = variants.filter(name => /^(phone|tablet)/.test(name));
 
 for (const variant of variants.filter(name => !inBrowser.includes(name))) {
   const [platform] = variant.split('-');
-  const args = ['--config', 'e2e/native/jest.config.js', '--selectProjects', platform];
+  const args = [
+    'e2e/stops',
+    ...['--config', 'e2e/native/jest.config.js', '--selectProjects', platform],
+  ];
   const jest = runTool('jest/bin/jest.js', [...args, '--silent', '--testNamePattern', pattern], {
     env: { SCREENSHOT_VARIANT: variant },
     stdio: 'inherit',

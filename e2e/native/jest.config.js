@@ -21,7 +21,7 @@ const project = platform => ({
     'react-native-gesture-handler/jestSetup',
     '<rootDir>/e2e/native/mockDevice.ts',
   ],
-  setupFilesAfterEnv: ['<rootDir>/e2e/native/defineTests.ts'],
+  setupFilesAfterEnv: ['<rootDir>/e2e/native/compileApp.ts', '<rootDir>/e2e/native/defineTests.ts'],
   moduleNameMapper,
   resolver,
   transformIgnorePatterns,
@@ -31,11 +31,18 @@ const project = platform => ({
   },
 });
 
+/** Counts what the app renders at rest and while scrolling, with the Android code. */
+const work = {
+  ...project('android'),
+  testMatch: ['<rootDir>/e2e/native/work/*.test.ts'],
+  setupFilesAfterEnv: ['<rootDir>/e2e/native/compileApp.ts'],
+};
+
 /** The native smoke test, and the screenshots of phones. See e2e/stops/stops.ts. */
 module.exports = {
   // A stop takes a few seconds, and more on a busy machine.
   testTimeout: 120_000,
   forceExit: true,
   maxWorkers: Math.max(1, Math.min(fittingWorkers, Math.ceil(availableParallelism() / 2))),
-  projects: [project('android'), project('ios')],
+  projects: [project('android'), project('ios'), work],
 };
