@@ -1,5 +1,4 @@
 import { dispatch } from '#/base/store';
-import * as alerts from '#/components/alerts/alerts';
 import { MenuActions } from '#/flows/menu/actions';
 import type { NavigationMenuItem } from '#/flows/menu/types';
 import { NavigationState } from '#/navigation/NavigationState';
@@ -16,7 +15,7 @@ function openWithTabs(...items: Item[]): void {
   dispatch(MenuActions.fetchSuccess({ menus: [menu] as never, deviceType: 'MOBILE' }));
 }
 
-function readTabs(root: RootLayout | undefined) {
+function readTabs(root: RootLayout) {
   if (!root || !('sideMenu' in root)) throw new Error('This is no main root');
   const { center } = root.sideMenu;
   return {
@@ -66,17 +65,13 @@ test('does not select a tab that the new menu no longer has', () => {
   expect(readTabs(buildMainRoot()).selected).toBe(1);
 });
 
-test('uses the built-in tabs for an empty menu and places the side menu by text direction', () => {
-  openWithTabs();
+test.each([
+  ['an empty menu', []],
+  ['a menu without a usable tab', [{ type: 'VIEW', data: { view: 'nowhere' } }]],
+])('uses the built-in tabs for %s and places the side menu by text direction', (_menu, items) => {
+  openWithTabs(...items);
   jest.spyOn(textDirection, 'isRTL', 'get').mockReturnValue(true);
   const { menuSide, screens } = readTabs(buildMainRoot());
   const names = ['schedule', 'liveStatEvents', 'home', 'news', 'athletes'];
   expect([menuSide, screens.map(({ name }) => name)]).toEqual(['right', names]);
-});
-
-test('reports a menu without valid tabs and keeps the current root', () => {
-  const alert = jest.spyOn(alerts, 'callErrorAlert').mockReturnValue('');
-  openWithTabs({ type: 'VIEW', data: { view: 'nowhere' } });
-  expect(buildMainRoot()).toBeUndefined();
-  expect(alert).toHaveBeenCalledWith(expect.any(Error), 'configuration');
 });

@@ -1,7 +1,6 @@
 import { DeviceInfo } from '#/base/DeviceInfo';
 import { isAndroid } from '#/base/deviceType';
 import { store } from '#/base/store';
-import { callErrorAlert } from '#/components/alerts/alerts';
 import { MenuSelectors } from '#/flows/menu/selectors';
 import { MenuLayoutType, type NavigationMenuItem } from '#/flows/menu/types';
 import { getLabel } from '#/labels/getLabel';
@@ -130,16 +129,9 @@ function getActiveTabIndex(tabs: BottomTab[]): number {
   return NavigationState.activeBottomTabIndex || Math.max(marked, 0);
 }
 
-/**
- * Builds the side menu and bottom tabs layout. Returns undefined if the realm's menu has no valid
- * tab.
- */
-export function buildMainRoot(): RootLayout | undefined {
+/** Builds the side menu and bottom tabs layout. */
+export function buildMainRoot(): RootLayout {
   const tabs = getBottomTabs(store.getState());
-  if (!tabs.length) {
-    callErrorAlert(new Error('Configuration Error: no valid bottom tabs'), 'configuration');
-    return undefined;
-  }
   const activeIndex = Math.min(getActiveTabIndex(tabs), tabs.length - 1);
   const header = getHeaderItems();
   NavigationState.resetBottomTabs();

@@ -63,11 +63,6 @@ function setPromptRoot(name: string, request?: RootRequest): void {
   hideSplashOverlay(OTHER_ROOT_SPLASH_DELAY);
 }
 
-function setAppRoot(): void {
-  const layout = buildMainRoot();
-  if (layout) show(layout);
-}
-
 function startPlayer(): void {
   CorvaneSdk.setup({
     apiConfig: {
@@ -97,7 +92,7 @@ async function watchFirstScreen(): Promise<void> {
 
 function startMainRoot(refresh: boolean): void {
   if (refresh) dispatchFetchLiveEvents();
-  setAppRoot();
+  show(buildMainRoot());
   startPlayer();
   hideSplashOverlay(MAIN_ROOT_SPLASH_DELAY);
   void watchFirstScreen();
