@@ -1,3 +1,4 @@
+const { join } = require('node:path');
 const { getConfig } = require('expo/config');
 const { getDefaultConfig } = require('expo/metro-config');
 const tsx = require('tsx/cjs/api');
@@ -38,7 +39,9 @@ const { customSerializer } = config.serializer;
 config.serializer.customSerializer = async (entryPoint, preModules, graph, options) => {
   const output = await customSerializer(entryPoint, preModules, graph, options);
   const { platform } = graph.transformOptions;
-  if (!options.dev) checkUnusedModules(platform);
+  // The benchmarks bundle scripts that need only a few of the packages.
+  const isApp = entryPoint === join(__dirname, 'index.ts');
+  if (isApp && !options.dev) checkUnusedModules(platform);
   const isWebExport = platform === 'web' && !options.dev && output.artifacts;
   if (!isWebExport) return output;
   const launchStyle = createLaunchStyle(exp.web.splash.backgroundColor);
