@@ -89,7 +89,7 @@ export const LiveStatRow = memo(function LiveStatRow(props: LiveStatRowProps) {
 
 const styles = StyleSheet.create({
   values: { paddingTop: isTablet ? 18 : 16, paddingBottom: 10 },
-  label: { width: isTablet ? '50%' : 190 },
+  label: { width: isTablet ? '50%' : '54%' },
   track: { height: 3, overflow: 'hidden', borderRadius: 2, backgroundColor: RULE_COLOR },
   slider: { flex: 1, alignItems: 'center' },
   bar: { flex: 1, width: '60%' },
