@@ -175,7 +175,7 @@ function Actions(props: VideoEventInfoProps) {
 
 /** The video's title, description and actions. */
 export function VideoEventInfo(props: VideoEventInfoProps) {
-  const { content, isTrailer, videoDescription, videoTitle } = props;
+  const { content, isFetching, isTrailer, videoDescription, videoTitle } = props;
   const fonts = useRealm()?.theme.fonts;
   const language = useSelector(LanguageSelectors.getLanguagePrefix);
   const lineHeight = Style.FONT_SIZE * getLineHeightMultiplierByLanguage(language, LINE_HEIGHT);
@@ -196,7 +196,10 @@ export function VideoEventInfo(props: VideoEventInfoProps) {
           </TextToggle>
         </View>
       )}
-      {!isTrailer && <Actions key={`buttons-${content.id}`} {...props} />}
+      {/* A link names the video by its id alone. */}
+      {!isTrailer && (videoTitle || !isFetching) && (
+        <Actions key={`buttons-${content.id}`} {...props} />
+      )}
     </View>
   );
 }
