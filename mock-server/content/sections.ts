@@ -124,6 +124,7 @@ class Rows {
   school(): Row {
     const { caller, catalogue } = this.catalog;
     const series = catalogue.series.find(({ genre }) => genre === 'genreAcademy');
+    const videos = this.of('genreAcademy');
     return {
       exid: 'school',
       icon: 'series',
@@ -140,14 +141,15 @@ class Rows {
           },
         },
         background: {
-          imageUrl: getSampleImageUrl(caller, 'hero', 'theme_school'),
+          // A theme's image has its own title, which would cross the row's.
+          imageUrl: getSampleImageUrl(caller, 'hero', videos[0]?.subject ?? 'theme_school'),
           gradientTop: true,
           gradientBottom: true,
           gradientLeft: false,
           gradientRight: false,
         },
       },
-      cards: this.cards(this.of('genreAcademy')),
+      cards: this.cards(videos),
     };
   }
 
