@@ -100,7 +100,10 @@ const config = {
     output: 'single',
     backgroundColor,
     themeColor: backgroundColor,
-    splash: { backgroundColor: splashBackground },
+    splash: {
+      backgroundColor: splashBackground,
+      image: `./src/assets/images/brands/${settings.realm}/largeLogo@2x.png`,
+    },
   },
   plugins: [
     // Without an image, Android's theme names a drawable that doesn't exist and the build fails.

@@ -44,7 +44,7 @@ config.serializer.customSerializer = async (entryPoint, preModules, graph, optio
   if (isApp && !options.dev) checkUnusedModules(platform);
   const isWebExport = platform === 'web' && !options.dev && output.artifacts;
   if (!isWebExport) return output;
-  const launchStyle = createLaunchStyle(exp.web.splash.backgroundColor);
+  const launchStyle = createLaunchStyle(exp.web.splash);
   return { ...output, artifacts: [launchStyle, ...optimizeWebChunks(output.artifacts)] };
 };
 

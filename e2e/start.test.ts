@@ -28,7 +28,7 @@ test('the first launch ends on the menu tabs', async () => {
   assert.doesNotMatch(await readPlainStorage(page), /eyJ[\w-]+\.eyJ/, 'no token in plain storage');
 });
 
-test('the page has the colour of the splash while its scripts load', async () => {
+test('the page looks like the splash while its scripts load', async () => {
   const page = await (await harness.browser.newContext()).newPage();
   await page.route('**/*.js', route => route.abort());
   await page.goto(harness.origin);

@@ -1,11 +1,26 @@
 const { createHash } = require('node:crypto');
+const { readFileSync } = require('node:fs');
+const { join } = require('node:path');
+
+/** As wide as on the splash screen. */
+const LOGO_WIDTH = 172;
 
 /**
- * The style sheet that gives the page the splash's colour while its scripts load. The app ends it
- * (`launchScreen`).
+ * The style sheet that makes the page look like the splash screen while its scripts load. The app
+ * ends it (`launchScreen`).
  */
-function createLaunchStyle(color) {
-  const source = `body:not(.launched)::after{position:fixed;inset:0;background:${color};content:""}`;
+function createLaunchStyle({ backgroundColor, image }) {
+  const logo = readFileSync(join(__dirname, '..', image), 'base64');
+  const source = `
+body::after {
+  content: "";
+  position: fixed;
+  inset: 0;
+  background: ${backgroundColor} url(data:image/png;base64,${logo}) center / ${LOGO_WIDTH}px no-repeat;
+  transition: 0.3s;
+}
+body.launched::after { opacity: 0; visibility: hidden; }
+`;
   const hash = createHash('md5').update(source).digest('hex');
   const filename = `_expo/static/css/launch-${hash}.css`;
   return { type: 'css', filename, originFilename: filename, source, metadata: {} };

@@ -1,4 +1,4 @@
-/** The page has the splash's colour until then, by the style sheet of `settings/launchStyle.js`. */
+/** Until then, the page looks like the splash, by the style sheet of `settings/launchStyle.js`. */
 export const launchScreen = {
   keep(): void {},
   hide(): void {
