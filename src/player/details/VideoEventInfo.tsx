@@ -156,8 +156,9 @@ function Actions(props: VideoEventInfoProps) {
 
   const updateWidths = (change: Partial<typeof widths.current>) => {
     const { content, frame } = Object.assign(widths.current, change);
-    // The last button has nothing to make room for.
-    if (content > frame) setHiddenLabels(count => Math.min(count + 1, actions.length - 1));
+    // The padding after the last button needs no room, and that button has none to make.
+    if (content > frame + Style.PADDING)
+      setHiddenLabels(count => Math.min(count + 1, actions.length - 1));
   };
   return (
     <ScrollView
