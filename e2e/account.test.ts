@@ -230,14 +230,7 @@ test("without the API, an adult's session opens only the downloads", async () =>
   await button('Retry').click();
   await button('Select Profile Wren').waitFor();
 
-  // The app's own files stand in for an installed app's.
-  await page.route(`${harness.origin}/**`, async route => {
-    const response = await fetch(route.request().url());
-    const headers = Object.fromEntries(response.headers);
-    await route.fulfill({ headers, body: Buffer.from(await response.arrayBuffer()) });
-  });
-  await page.context().setOffline(true);
-  await page.reload();
+  await harness.reloadOffline(page);
   await waitForSession('user-family-main', 'userProfileList');
   await button(/go to downloads/i).click();
   await find('DOWNLOAD_CARD_21001_DOWNLOADED').click();

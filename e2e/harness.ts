@@ -70,6 +70,32 @@ export async function startHarness(script = '') {
     return page;
   }
 
+  /** Reloads without a connection. The page's own files stand in for an installed app's. */
+  async function reloadOffline(page: Page): Promise<void> {
+    const context = page.context();
+    await page.route(`${origin}/**`, async route => {
+      const response = await fetch(route.request().url());
+      const headers = Object.fromEntries(response.headers);
+      await route.fulfill({ headers, body: Buffer.from(await response.arrayBuffer()) });
+    });
+    await context.setOffline(true);
+    // Chromium 150 reports being online in a new document, whatever is emulated.
+    const script = await page.addInitScript(() =>
+      Object.defineProperty(navigator, 'onLine', { value: false, configurable: true }),
+    );
+    await page.reload();
+    await script.dispose();
+    const client = await context.newCDPSession(page);
+    await client.send('Network.enable');
+    await client.send('Network.overrideNetworkState', {
+      offline: true,
+      latency: 0,
+      downloadThroughput: -1,
+      uploadThroughput: -1,
+    });
+    await page.evaluate(() => Reflect.deleteProperty(navigator, 'onLine'));
+  }
+
   async function screenshot(page: Page, name: string): Promise<void> {
     mkdirSync(images, { recursive: true });
     await page.screenshot({ path: join(images, `${name}.png`) });
@@ -89,7 +115,18 @@ export async function startHarness(script = '') {
     await service.close();
   }
 
-  return { browser, close, pageErrors, open, openTab, origin, reset, screenshot, service };
+  return {
+    browser,
+    close,
+    pageErrors,
+    open,
+    openTab,
+    origin,
+    reloadOffline,
+    reset,
+    screenshot,
+    service,
+  };
 }
 
 export type Harness = Awaited<ReturnType<typeof startHarness>>;

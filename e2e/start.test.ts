@@ -75,13 +75,7 @@ test('one Retry completes a failed first start of each client', async () => {
 test('the app starts offline from persisted state', async () => {
   const page = await harness.open();
   await isUsable(page);
-  await page.route(`${harness.origin}/**`, async route => {
-    const response = await fetch(route.request().url());
-    const headers = Object.fromEntries(response.headers);
-    await route.fulfill({ headers, body: Buffer.from(await response.arrayBuffer()) });
-  });
-  await page.context().setOffline(true);
-  await page.reload();
+  await harness.reloadOffline(page);
   await isUsable(page);
   await page.getByText('No internet').filter({ visible: true }).waitFor();
   await page.context().setOffline(false);
