@@ -17,7 +17,11 @@ jest.mock('react-native-fbsdk-next', () =>
 );
 jest.mock('@react-native-google-signin/google-signin', () =>
   mockSdk('google', {
-    GoogleSignin: { signIn: mockGoogleSignIn, hasPlayServices: async () => true },
+    GoogleSignin: {
+      signIn: mockGoogleSignIn,
+      signOut: async () => null,
+      hasPlayServices: async () => true,
+    },
     statusCodes: { SIGN_IN_CANCELLED: '12501' },
   }),
 );
