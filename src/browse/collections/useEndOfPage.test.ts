@@ -67,3 +67,15 @@ test('requests more without scrolling when the content fits the screen, but does
   layOut(1500);
   expect(onEndReached).toHaveBeenCalledTimes(2);
 });
+
+test('renders more of the content while less than two screens are left below the window', () => {
+  const renderMore = jest.fn();
+  const { result } = renderHook(() => useEndOfPage({ isFetchingNext: false, renderMore }));
+  result.current.onSize({ visible: VISIBLE, content: 2000 });
+  expect(renderMore).toHaveBeenCalledTimes(1);
+  result.current.onSize({ content: 2500 });
+  result.current.onScroll(50, 2500, VISIBLE);
+  expect(renderMore).toHaveBeenCalledTimes(1);
+  result.current.onScroll(150, 2500, VISIBLE);
+  expect(renderMore).toHaveBeenCalledTimes(2);
+});

@@ -1,12 +1,16 @@
 import { useEffect, useRef } from 'react';
 import type { ContentId } from '#/content/types';
+import { device } from '#/platform/device';
 
 /** The height of the footer loader shown while the next page loads. */
 export const LOADER_HEIGHT = 80;
 /** The scroll fraction at which the next page is requested. */
 const THRESHOLD = 0.5;
-/** The content that is rendered below the window, in screens. */
-const RENDERED_BELOW = 2;
+/**
+ * The content that is rendered below the window, in screens. Off-screen rows cost a browser almost
+ * nothing, so it renders them all ahead of scrolling.
+ */
+const RENDERED_BELOW = device.isBrowser ? Number.POSITIVE_INFINITY : 2;
 
 /** A page also shrinks, e.g. when an item is removed. Its footer loader alone is no change. */
 const hasChanged = (before: number, after: number): boolean =>
