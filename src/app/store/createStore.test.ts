@@ -117,6 +117,7 @@ describe('data that was saved for another user', () => {
     expect(account.userPreferences?.data).toEqual({ language: 'en_US' });
     expect(menu.menus).toBeNull();
     expect(await keyValueStore.get('store.account')).not.toContain('de_DE');
+    expect(await keyValueStore.get('store.menu')).toBeNull();
     // Even if the first user returns.
     await sign(previous);
     expect((await start()).getState().account.userPreferences?.data?.parentalPin).toBeUndefined();

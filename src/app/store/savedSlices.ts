@@ -94,8 +94,12 @@ async function readSlice(slice: SavedSlice): Promise<SavedState> {
     const { owner, ...value }: { owner?: Owner } = saved;
     // Earlier versions saved no owner.
     const isOwn = !owner || owner.sub === (await getStoredAccountId());
-    if (slice !== 'account') return isOwn ? { [slice]: value } : {};
-    return { account: await (isOwn ? restoreCredentials(value) : purgeAccount(value)) };
+    if (slice === 'account') {
+      return { account: await (isOwn ? restoreCredentials(value) : purgeAccount(value)) };
+    }
+    if (isOwn) return { [slice]: value };
+    await keyValueStore.remove(sliceKey(slice));
+    return {};
   } catch (payload) {
     // Falls back to the slice's initial state, as on first launch.
     LoggerService.logError({ message: `Store:readSlice:${slice}`, payload });
