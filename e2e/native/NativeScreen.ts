@@ -110,7 +110,10 @@ export class NativeScreen {
 
   check(): LayoutProblem[] {
     this.update();
-    return nodeRealm.checkLayout(this.layout, this.views);
+    return [
+      ...nodeRealm.checkLayout(this.layout, this.views),
+      ...nodeRealm.checkAccessibility(this.layout, this.views),
+    ];
   }
 
   checkKeyboard(field: HostView): LayoutProblem[] {

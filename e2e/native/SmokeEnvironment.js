@@ -28,6 +28,7 @@ module.exports = class SmokeEnvironment extends ReactNativeEnvironment {
       ...load('../../mock-server/createService.ts'),
       ...load('../../mock-server/presets/presets.ts'),
       ...layout,
+      ...load('./layout/checkAccessibility.ts'),
       ...load('./layout/checkLayout.ts'),
       ...load('./layout/drawScreen.ts'),
       ...load('./layout/ImageCache.ts'),

@@ -1,6 +1,7 @@
 import type { request } from 'node:http';
 import type { startService } from '../../mock-server/createService';
 import type { getPresetBuildSettings } from '../../mock-server/presets/presets';
+import type { checkAccessibility } from './layout/checkAccessibility';
 import type { checkKeyboard, checkLayout, describeLayout } from './layout/checkLayout';
 import type { Device } from './layout/devices';
 import type { drawScreen } from './layout/drawScreen';
@@ -18,6 +19,7 @@ interface NodeRealm {
   /** The device under test, or one like it with a further option. */
   getDevice(option?: string): Device;
   PhoneLayout: typeof PhoneLayout;
+  checkAccessibility: typeof checkAccessibility;
   checkKeyboard: typeof checkKeyboard;
   checkLayout: typeof checkLayout;
   describeLayout: typeof describeLayout;

@@ -7,6 +7,8 @@ export const LayoutCheck = {
   OUTSIDE_SAFE_AREA: 'under a system bar or off the screen',
   UNDER_KEYBOARD: 'field under the keyboard',
   SMALL_TARGET: 'small touch target',
+  NAMELESS: 'control without a name',
+  UNREACHABLE: 'control that a screen reader, keyboard or switch cannot use',
   COVERED_BUTTON: "button that touches don't reach",
 } as const;
 export type LayoutCheck = (typeof LayoutCheck)[keyof typeof LayoutCheck];
