@@ -14,6 +14,8 @@ const shared = {
 module.exports = {
   // The first render loads the whole UI kit, which is slow with a cold cache.
   testTimeout: 30_000,
+  // Freeing a worker's memory takes a moment, which Jest would call a leak.
+  workerGracefulExitTimeout: 10_000,
   projects: [
     /** Unit tests run against the native modules, with the device mocked in jest.setup.ts. */
     {

@@ -43,6 +43,8 @@ module.exports = {
   // A stop takes a few seconds, and more on a busy machine.
   testTimeout: 120_000,
   forceExit: true,
+  // Freeing a worker's memory takes a moment, which Jest would call a leak.
+  workerGracefulExitTimeout: 10_000,
   maxWorkers: Math.max(1, Math.min(fittingWorkers, Math.ceil(availableParallelism() / 2))),
   projects: [project('android'), project('ios'), work],
 };
