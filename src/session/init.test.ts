@@ -140,6 +140,17 @@ it('applies the language chosen by the API and the enhanced logging timestamp', 
   );
 });
 
+it('keeps the languages of the previous document if the new one has none', async () => {
+  const test = setupTestSession({ [INIT]: { settings: { settings: {} } } });
+  const languages = [{ language: 'de', region: 'DE' }];
+  Object.assign(test.realmService.data, { languages });
+  await session.init(options);
+  expect(test.realmService.processRawData).toHaveBeenCalledWith({
+    settings: {},
+    realmLanguages: languages,
+  });
+});
+
 it('uses the rest of the start-up data if the realm document is unreadable', async () => {
   const labels = { selected_locale: 'de_DE' };
   const test = setupTestSession({ [INIT]: { labels, settings: {} } });

@@ -98,10 +98,15 @@ async function applyResponse(response: InitResponse, options: InitOptions): Prom
   await promptForProfile(response, options);
 }
 
-/** An unreadable document leaves the previous realm in place. */
+/**
+ * An unreadable document leaves the previous realm in place. One without languages keeps the previous
+ * ones: the service already acts on the rest of it, such as whether guests are allowed.
+ */
 async function updateRealm(settings: RealmDataRaw): Promise<void> {
+  const service = DependencyManager.getInstance()?.realmService;
   try {
-    await DependencyManager.getInstance()?.realmService.processRawData(settings);
+    const languages = settings.realmLanguages ?? service?.data?.languages;
+    await service?.processRawData({ ...settings, realmLanguages: languages ?? [] });
   } catch (payload) {
     LoggerService.logError({ message: 'Session:updateRealm', payload });
   }
