@@ -1,5 +1,7 @@
 import { getCalendars } from 'expo-localization';
 import { dispatch } from '#/base/store';
+import { DeepLinkManager } from '#/navigation/links/DeepLinkManager';
+import { appState } from '#/platform/appState';
 import { updates } from '#/platform/updates';
 import { VideoActions } from '#/player/video/actions';
 import { setupTestSession } from '#/testing/setupTestSession';
@@ -10,8 +12,9 @@ jest.mock('expo-localization', () => {
   return { getCalendars: () => [calendar], getLocales: () => [] };
 });
 
-it('restarts after a flight, but not over a video, and opens no link again', async () => {
+it('restarts after a flight, but not over a video or a link, and opens no link again', async () => {
   setupTestSession();
+  const listenToAppState = jest.spyOn(appState, 'addListener');
   const restart = jest.spyOn(updates, 'restart').mockResolvedValue();
   const travel = async (timezone: string) => {
     Object.assign(getCalendars()[0], { timeZone: timezone });
@@ -24,6 +27,10 @@ it('restarts after a flight, but not over a video, and opens no link again', asy
   await expect(travel('Asia/Tokyo')).resolves.toBe(0);
   await expect(isRestartedInNewTimezone()).resolves.toBe(false);
   dispatch(VideoActions.resetCurrentVideo());
+  DeepLinkManager.createListener();
+  DeepLinkManager.handleLink('vantor://schedule');
+  await expect(travel('Asia/Tokyo')).resolves.toBe(0);
+  for (const [listener] of listenToAppState.mock.calls) listener('background');
   await expect(travel('Asia/Tokyo')).resolves.toBe(1);
   await expect(isRestartedInNewTimezone()).resolves.toBe(true);
   await expect(isRestartedInNewTimezone()).resolves.toBe(false);

@@ -25,6 +25,8 @@ export class DeepLinkManager {
   static config: { deepLinkPrefix?: string } = {};
   static urlListener: Subscription | undefined;
   static isInitialUrlConsumed = false;
+  /** Whether a link, or a notification's, has been opened since the app came to the front. */
+  static hasOpenedLink = false;
   /** The last URL that the listener received since the app came to the front. */
   private static receivedUrl: string | undefined;
   static dispatch = dynamicLinkDispatch;
@@ -46,12 +48,15 @@ export class DeepLinkManager {
       DeepLinkManager.handleIncomingUrl(url);
     });
     appState.addListener(state => {
-      if (state === 'background') DeepLinkManager.receivedUrl = undefined;
+      if (state !== 'background') return;
+      DeepLinkManager.receivedUrl = undefined;
+      DeepLinkManager.hasOpenedLink = false;
     });
     if (isE2E()) e2eBridge.open('openLink', DeepLinkManager.handleLink);
   }
 
   static readonly handleLink = (url: string): void => {
+    DeepLinkManager.hasOpenedLink = true;
     const path = DeepLinkManager.stripUrl(url);
     if (!path) return;
     DeepLinkManager.dispatch(path).catch(payload =>
@@ -76,6 +81,7 @@ export class DeepLinkManager {
   }
 
   private static readonly handleIncomingUrl = (url: string): void => {
+    DeepLinkManager.hasOpenedLink = true;
     if (device.isBrowser) {
       const { name = '', route } = DeepLinkManager.findRoute(url) ?? {};
       if (!route?.isAuthRoute && !ACTIONS.includes(name)) links.restorePath();
