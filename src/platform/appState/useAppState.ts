@@ -1,12 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useSyncExternalStore } from 'react';
 import { appState, type DeviceAppState } from './index';
 
-/** Re-renders when the app's state changes. */
-export function useAppState(): DeviceAppState {
-  const [state, setState] = useState<DeviceAppState>('active');
-  useEffect(() => {
-    const subscription = appState.addListener(setState);
-    return () => subscription.remove();
-  }, []);
-  return state;
+function subscribe(onChange: () => void): () => void {
+  const subscription = appState.addListener(onChange);
+  return () => subscription.remove();
 }
+
+/** Re-renders when the app's state changes. */
+export const useAppState = (): DeviceAppState =>
+  useSyncExternalStore(subscribe, () => appState.current);
