@@ -54,7 +54,7 @@ function useShownPage(view: CMSView | undefined): CMSView | undefined {
 }
 
 /** Shows the page's title in the top bar, unless a hero already does. */
-function usePageTitle(componentId: string | undefined, page: CMSView | undefined): void {
+function useTopBarTitle(componentId: string | undefined, page: CMSView | undefined): void {
   const hasHero = page?.elements?.some(({ $zone }) => $zone === 'hero');
   const title = page?.metadata?.pageTitle;
   const text = hasHero ? '' : title && uppercase(title);
@@ -81,7 +81,7 @@ export function GridScreen(props: GridScreenProps) {
     dispatch(ViewActions.fetch({ id, type, urlOverride, timezone: DeviceInfo.timezone }));
   };
   const page = useShownPage(useOwnView({ componentId, id, type }, fetchView));
-  usePageTitle(props.usesPageTitle ? componentId : undefined, page);
+  useTopBarTitle(props.usesPageTitle ? componentId : undefined, page);
 
   return (
     <ContentManagementScreen
