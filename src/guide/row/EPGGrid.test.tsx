@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { type ComponentProps, useState } from 'react';
+import { AccessibilityInfo } from 'react-native';
 import { setupTestApp } from '#/testing/setupTestApp';
 import { EPGGrid } from './EPGGrid';
 
@@ -75,6 +76,18 @@ it('mounts only the cells near the view and follows the clock past midnight', ()
   wait(HOUR);
   expect(screen.getByTestId('EPG_TIME_SELECTOR_TEXT')).toHaveTextContent('Today');
   expect(fetch).toHaveBeenLastCalledWith(expect.any(Number), new Date(2030, 4, 4).getTime());
+});
+
+it('announces another day on phones, but not the one that it opens with', () => {
+  const announce = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions);
+  announce.mockClear();
+  open();
+  expect(announce).not.toHaveBeenCalled();
+  scrollTo(4);
+  wait(1000);
+  scrollTo(0);
+  wait(1000);
+  expect(announce.mock.calls.map(([day]) => day)).toEqual(['Thu, 2nd May', 'Today']);
 });
 
 it('moves now and next on when a programme ends', () => {

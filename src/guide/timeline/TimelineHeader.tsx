@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { TestIDs } from '#/base/TestIDs';
@@ -7,6 +8,7 @@ import { formatInLanguage, MOMENT_FORMATS } from '#/labels/dates/appDates';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { useObservable } from '#/lib/useObservable';
+import { useAnnouncement } from '#/platform/announcement';
 import { QORText } from '#/text/QORText';
 import { Style } from '#/theme/Style';
 import { addDays, getMidnight } from '../calendarDays';
@@ -70,6 +72,11 @@ function DayStep({
 
 function DaySelector(props: TimelineHeaderProps) {
   const { datePickerHeight, fonts } = useTimeline().config.theme;
+  const day = useDayLabel(props.now);
+  const [firstDay] = useState(day);
+  const [hasMoved, setHasMoved] = useState(false);
+  if (!hasMoved && day !== firstDay) setHasMoved(true);
+  useAnnouncement(hasMoved ? day : '');
   return (
     <View
       style={[styles.selector, { height: datePickerHeight }]}
@@ -83,7 +90,7 @@ function DaySelector(props: TimelineHeaderProps) {
         style={[styles.selectedDay, { fontFamily: fonts.primaryFontName }]}
         testID={TestIDs.EPG_TIME_SELECTOR_TEXT}
       >
-        {useDayLabel(props.now)}
+        {day}
       </QORText>
       <DayStep {...props} days={1} />
     </View>
