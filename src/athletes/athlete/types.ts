@@ -7,7 +7,7 @@ export interface AthleteState {
   data: Record<ContentId, Athlete>;
   error: boolean;
   ids: ContentId[];
-  /** The selected athlete or more of his videos failed to load. */
+  /** The selected athlete or more of their videos failed to load. */
   hasAthleteError: boolean;
   isFetching: boolean;
   isFetchingAthlete: boolean;

@@ -81,7 +81,7 @@ async function distribute(
   const providers = readAuthenticationProvidersResponse?.authenticationProviders;
 
   if (iconStore) dispatch(fetchIconsSuccess(iconStore.icons));
-  // An unusable list is no empty one, which would lift the profile lock.
+  // An unusable list isn't an empty one, which would lift the profile lock.
   if (userProfiles?.items) {
     dispatch(
       UserProfileReduxActions.fetchProfileListSuccess(normaliseProfileListData(userProfiles)),

@@ -1,2 +1,2 @@
-/** Makes a phone's screen reader say a message when it appears or changes. */
+/** Announces a message to a phone's screen reader when it appears or changes. */
 export type UseAnnouncement = (message: string, urgency?: 'off' | 'polite' | 'assertive') => void;

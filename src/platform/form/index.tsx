@@ -9,7 +9,7 @@ export function Form({ children }: FormProps) {
 /** Props for a control that must not blur the focused input. A native press never does. */
 export const keepInputFocus: object = {};
 
-/** Props of a pressable or text that opens something else, without a real address. */
+/** Props of a pressable or text that opens something else and has no URL. */
 export const getLinkProps = (onPress: () => void): LinkProps => ({ role: 'link', onPress });
 
 /** Props that let Space toggle a pressable checkbox. Native pressables need none. */

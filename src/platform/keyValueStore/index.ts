@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import type { TextStore } from './types';
 
-/** Every request reads the store. */
+/** Cache: every request reads the store. It also holds what a full device has refused. */
 const known = new Map<string, Promise<string | null>>();
 
 /** Unencrypted storage: never store secrets here. */

@@ -156,7 +156,7 @@ function Actions(props: VideoEventInfoProps) {
 
   const updateWidths = (change: Partial<typeof widths.current>) => {
     const { content, frame } = Object.assign(widths.current, change);
-    // The padding after the last button needs no room, and that button has none to make.
+    // The last button keeps its label, and may lose the padding after it.
     if (content > frame + Style.PADDING)
       setHiddenLabels(count => Math.min(count + 1, actions.length - 1));
   };
