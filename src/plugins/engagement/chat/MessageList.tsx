@@ -1,7 +1,8 @@
-import { memo, useRef, useState } from 'react';
+import { memo, useEffect, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { hexToRGBA } from '#/lib/colors/hexToRGBA';
 import { toReadable } from '#/lib/colors/toReadable';
+import { createThrottle } from '#/lib/createThrottle';
 import { useAnnouncement } from '#/platform/announcement';
 import { keepOwnDirection } from '#/text/rtlText';
 import { Style } from '#/theme/Style';
@@ -13,6 +14,7 @@ import { useEngagementProfile } from '../useEngagementProfile';
 const AVATAR_SIZE = 28;
 /** Within this distance of the end, the list follows new messages. */
 const FOLLOW_DISTANCE = 40;
+const ANNOUNCEMENT_INTERVAL = 5000;
 
 /** Memoised, so that a new message doesn't render the earlier ones again. */
 const Message = memo(function Message({
@@ -49,6 +51,17 @@ const Message = memo(function Message({
   );
 });
 
+/** Announces only the latest of many messages: a screen reader would fall ever further behind. */
+function useMessageAnnouncement(message: string): void {
+  const [announced, setAnnounced] = useState('');
+  const [throttle] = useState(() => createThrottle(setAnnounced, ANNOUNCEMENT_INTERVAL));
+  useEffect(() => {
+    if (message) throttle.push(message);
+  }, [message, throttle]);
+  useEffect(() => () => throttle.cancel(), [throttle]);
+  useAnnouncement(announced);
+}
+
 /** Stays at the newest message unless the user has scrolled back. */
 export function MessageList({ messages }: { messages: ChatMessage[] }) {
   const profileId = useEngagementProfile()?.id;
@@ -58,7 +71,7 @@ export function MessageList({ messages }: { messages: ChatMessage[] }) {
   const latest = messages.at(-1);
   const [latestAtStart] = useState(latest);
   const isNew = latest && latest !== latestAtStart && !isOwn(latest);
-  useAnnouncement(isNew ? `${latest.nickname}, ${latest.text}` : '');
+  useMessageAnnouncement(isNew ? `${latest.nickname}, ${latest.text}` : '');
 
   const scrollToLatest = () => {
     if (position.current.isFollowing || isOwn(latest)) {
