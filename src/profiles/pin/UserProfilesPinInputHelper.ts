@@ -2,7 +2,6 @@ import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { UserProfilesEvents } from '#/analytics/events';
 import { isRefused } from '#/base/logging/errors';
 import { LoggerService } from '#/base/logging/LoggerService';
-import { AppActions } from '#/base/state/app/actions';
 import { dispatch, store } from '#/base/store';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
@@ -27,7 +26,6 @@ async function switchTo({ profileId: id }: UserProfile, pin?: string): Promise<v
   const authorisationToken = await dispatch(UserProfileActions.switchUserProfile({ id, pin }));
   const claims = decode(authorisationToken);
   await showSplashScreen({ animateIn: true, animateOut: true });
-  dispatch(AppActions.profileSwitchPurge());
   const { refreshToken } = await AuthenticationManager.getTokens();
   AnalyticsManager.track(UserProfilesEvents.SWITCH, { id: claims?.pro?.id });
   session
