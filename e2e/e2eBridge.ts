@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import type { AppState } from '#/base/state/app/types';
+import type { RootState } from '#/base/store';
 import type { ContentItem } from '#/content/types';
 
 type Command = (...props: unknown[]) => Promise<void>;
@@ -35,6 +36,14 @@ export async function waitForScreen(page: Page, name: string): Promise<void> {
     wanted => window.vantorTest?.NavigationState.componentName === wanted,
     name,
   );
+}
+
+/** Waits until the session's user has the claim. Before that, a sign-in link shows a guest's home. */
+export async function waitForUser(page: Page, claim: string): Promise<void> {
+  await page.waitForFunction(wanted => {
+    const state = window.vantorTest?.store.getState() as RootState | undefined;
+    return JSON.stringify(state?.authentication.session.user)?.includes(wanted);
+  }, claim);
 }
 
 /** Opens a deep link in the running app, the same way as an external link. */

@@ -1,6 +1,6 @@
 import { after, afterEach, before, test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
-import { E2E_SETTINGS, SIGN_IN, waitForScreen } from './e2eBridge';
+import { E2E_SETTINGS, SIGN_IN, waitForScreen, waitForUser } from './e2eBridge';
 import { type Harness, startHarness } from './harness';
 import { tabTo } from './tabTo';
 
@@ -21,7 +21,7 @@ const waitForFocus = (page: Page, target: Locator) => target.and(page.locator(':
 
 test('the keyboard opens screens and videos, and returns to where it was', async () => {
   const page = await harness.open({ path: `/${SIGN_IN}`, settings: E2E_SETTINGS });
-  // A guest's cards say "Sign in to watch" first.
+  await waitForUser(page, 'user-fan');
   const card = page.getByRole('button', { name: /^[^,]+, \d+ minutes, / }).first();
   await card.waitFor();
   await press(card);

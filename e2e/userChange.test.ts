@@ -3,7 +3,7 @@ import { after, afterEach, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import type { RootState } from '#/base/store';
 import { waitUntil } from '../src/testing/waitUntil';
-import { E2E_SETTINGS, follow, SIGN_IN, signInLink } from './e2eBridge';
+import { E2E_SETTINGS, follow, SIGN_IN, signInLink, waitForUser } from './e2eBridge';
 import { FEATURE_PRESETS, featureTour, findShown, perform } from './featureTour';
 import { type Harness, startHarness } from './harness';
 import { waitForAnimations } from './waitForAnimations';
@@ -26,10 +26,7 @@ afterEach(() => harness.reset());
 after(() => harness.close());
 
 async function waitForHome(page: Page, claim: string): Promise<void> {
-  await page.waitForFunction(wanted => {
-    const state = window.vantorTest?.store.getState() as RootState | undefined;
-    return JSON.stringify(state?.authentication.session.user)?.includes(wanted);
-  }, claim);
+  await waitForUser(page, claim);
   await findShown(page, 'HOME_SCREEN').waitFor();
 }
 

@@ -25,7 +25,10 @@ const bundle = (locale: string, ok: string): LabelBundle => ({
 function open(app = {}) {
   const types: string[] = [];
   const store = legacy_createStore(
-    combineReducers({ services: servicesReducer, data: (() => ({ app })) as Reducer }),
+    combineReducers({
+      services: servicesReducer,
+      data: (() => ({ app, connectionState: {} })) as Reducer,
+    }),
     applyMiddleware(thunk, () => next => action => {
       types.push((action as { type: string }).type);
       return next(action);
@@ -85,8 +88,13 @@ test.each([
 ])('%s keeps the existing translations', async (_case, response) => {
   const { dispatch, read } = open();
   dispatch(LanguageActions.setAppLocale({ locale: 'de_DE' }));
-  getTranslations.mockImplementationOnce(response);
-  await dispatch(LanguageThunks.fetchTranslations());
+  getTranslations.mockClear().mockImplementation(response);
+  jest.useFakeTimers();
+  const fetching = dispatch(LanguageThunks.fetchTranslations());
+  await jest.runAllTimersAsync();
+  await fetching;
+  jest.useRealTimers();
+  expect(getTranslations).toHaveBeenCalledTimes(3);
   expect(read()).toMatchObject({
     setLanguage: 'de_DE',
     isFetching: false,

@@ -2,10 +2,13 @@ import { ConsentManager } from '#/analytics/ConsentManager';
 import type { Action } from '#/base/createAction';
 import { DeviceInfo } from '#/base/DeviceInfo';
 import { lateImports } from '#/base/lateImports';
+import { isRefused } from '#/base/logging/errors';
 import { AppSelectors } from '#/base/state/app/selectors';
+import { ConnectionStateSelector } from '#/base/state/connection/selectors';
 import type { AppThunk } from '#/base/store';
 import { ContentActions } from '#/content/actions';
 import { dispatchFetchMenu } from '#/flows/dispatchFetch';
+import { sleep } from '#/lib/sleep';
 import { AccountActions } from '#/profiles/account/actions';
 import { AuthenticationActions } from '#/session/authentication/actions';
 import { loadDateLocale } from '../dates/dateLibrary';
@@ -22,23 +25,31 @@ import type { LanguageSwitch, LanguageSwitchOptions } from './types';
 
 let newestFetch = 0;
 
-async function requestTranslations(): Promise<Action> {
+/** Before each repeat of a failed request, in milliseconds. */
+const PAUSES = [500, 2000];
+
+/** A failure would leave the app in two languages, so a request is repeated unless it can't help. */
+async function requestTranslations(isOffline: () => boolean, repeats = 0): Promise<Action> {
   try {
     const bundle = await LanguageApi.getTranslations();
     if (bundle && getSelectedTranslations(bundle))
       return LanguageActions.fetchTranslationsSuccess(bundle);
     throw new Error('The response has no labels for its selected locale');
   } catch (error) {
-    return LanguageActions.fetchTranslationsFailure(error);
+    const pause = PAUSES[repeats];
+    if (pause === undefined || isRefused(error) || isOffline())
+      return LanguageActions.fetchTranslationsFailure(error);
+    await sleep(pause);
+    return requestTranslations(isOffline, repeats + 1);
   }
 }
 
 /** Fetches the translations of the selected language; never rejects. */
-const fetchTranslations = (): AppThunk<Promise<Action>> => async dispatch => {
+const fetchTranslations = (): AppThunk<Promise<Action>> => async (dispatch, getState) => {
   newestFetch += 1;
   const fetch = newestFetch;
   dispatch(LanguageActions.fetchTranslationsRequest());
-  const outcome = await requestTranslations();
+  const outcome = await requestTranslations(() => ConnectionStateSelector.getIsOffline(getState()));
   // After two quick language changes, the first response may arrive last.
   if (fetch === newestFetch) dispatch(outcome);
   return outcome;
