@@ -17,9 +17,8 @@ body::after {
   position: fixed;
   inset: 0;
   background: ${backgroundColor} url(data:image/png;base64,${logo}) center / ${LOGO_WIDTH}px no-repeat;
-  transition: 0.3s;
 }
-body.launched::after { opacity: 0; visibility: hidden; }
+body.launched::after { content: none; }
 `;
   const hash = createHash('md5').update(source).digest('hex');
   const filename = `_expo/static/css/launch-${hash}.css`;
