@@ -1,4 +1,4 @@
-import { act } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { useImperativeHandle } from 'react';
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { ContentActions } from '#/content/actions';
@@ -7,6 +7,7 @@ import { Observable } from '#/lib/Observable';
 import { useObservable } from '#/lib/useObservable';
 import { NavigationState } from '#/navigation/NavigationState';
 import { navigateToVideo, type VideoRequest } from '#/navigation/navigateToVideo';
+import { navigation } from '#/platform/navigation';
 import { orientation } from '#/platform/orientation';
 import type { PlayerHostProps } from '#/player/host/PlayerHost';
 import { VideoOverlay } from '#/player/host/VideoOverlay';
@@ -55,7 +56,8 @@ export function setupTestPlayer() {
   jest.spyOn(NavigationState, 'handleComponentDidAppear').mockReturnValue();
   jest.spyOn(orientation, 'addListener').mockReturnValue({ remove: () => {} });
   const props = new Observable<PlayerHostProps>({});
-  const view = render(<Host props={props} />);
+  const element = <Host props={props} />;
+  const view = render(element);
 
   return {
     ...view,
@@ -81,5 +83,16 @@ export function setupTestPlayer() {
     /** Sets the host's props, as other parts of the app do. */
     give: (order: PlayerHostProps) => act(() => props.set(order)),
     getCurrent: () => store.getState().video.currentVideo,
+    /** As Android does for a new display size: all screens are unmounted and mounted again. */
+    async restartActivity(duration = 500) {
+      const restarted = jest.spyOn(navigation, 'onActivityRestarted').mockClear();
+      screen.unmount();
+      await jest.advanceTimersByTimeAsync(duration);
+      render(element);
+      await act(async () => {
+        for (const [listener] of restarted.mock.calls) listener();
+        await jest.advanceTimersByTimeAsync(500);
+      });
+    },
   };
 }

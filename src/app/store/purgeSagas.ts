@@ -9,6 +9,7 @@ import { watchEvery } from '#/base/watchers';
 import { AnimatedHeroState } from '#/browse/heroes/AnimatedHeroState';
 import { forgetRowScrollOffsets } from '#/browse/rows/rowPlaces';
 import { forgetOfferedPromo } from '#/flows/promo/sagas';
+import { forgetInterruptedVideo } from '#/player/screen/interruptedVideo';
 import { forgetPlaybackData } from '#/player/video/playbackData';
 import { engagementSession } from '#/plugins/engagement/engagementSession';
 import { UserProfileActions } from '#/profiles/userProfile/actions';
@@ -24,6 +25,7 @@ const VIEWER_CLEAN_UPS: (() => unknown)[] = [
   AdsMacroHeaders.forgetEnvelope,
   AnimatedHeroState.clear,
   engagementSession.end,
+  forgetInterruptedVideo,
   forgetOfferedPromo,
   forgetPlaybackData,
   forgetRowScrollOffsets,

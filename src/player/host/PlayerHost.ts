@@ -18,6 +18,7 @@ import { DependencyManager } from '#/realm/DependencyManager';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { DefaultVideoOrientation } from '#/realm/vocabulary';
 import { Corners, PlayerDisplayType } from '../config/vocabulary';
+import { continueInterruptedVideo } from '../screen/interruptedVideo';
 import { isHeldInLandscape } from '../screen/isHeldInLandscape';
 import { VideoActions } from '../video/actions';
 import { type Frame, getFrame, getHostSize, MINI_PLAYER_PADDING } from './geometry';
@@ -89,6 +90,8 @@ export class PlayerHost {
   private props: PlayerHostProps = {};
   private isCasting = false;
   private isClosing = false;
+  /** The next video was in the mini player before Android restarted the activity. */
+  private isReturningSmall = false;
   private wasLandscape = isWindowLandscape();
   private readonly pages = new PageTracker(hasBottomTabs => this.handleTabsChange(hasBottomTabs));
   /** Pending steps of the last request; a new request cancels them. */
@@ -105,6 +108,9 @@ export class PlayerHost {
     const subscriptions = [
       ...this.pages.start(),
       OrientationManager.startListener(this.handleOrientation),
+      navigation.onActivityRestarted(() => {
+        this.isReturningSmall = continueInterruptedVideo(this.componentId) === MINIPLAYER;
+      }),
     ];
     return () => {
       for (const subscription of subscriptions) subscription.remove();
@@ -284,6 +290,11 @@ export class PlayerHost {
   private showNewVideo(): void {
     if (this.displayType === FULLSCREEN && !this.isClosing) return;
     this.cancelSteps();
+    if (this.isReturningSmall) {
+      this.isReturningSmall = false;
+      this.show(MINIPLAYER);
+      return;
+    }
     const orientation = DependencyManager.getRealmData()?.settings.defaultVideoOrientation;
     const isLandscape = orientation === DefaultVideoOrientation.HORIZONTAL || isWindowLandscape();
     const isTurning = isLandscape === OrientationManager.isPortrait();

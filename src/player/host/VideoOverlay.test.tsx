@@ -97,6 +97,25 @@ it('leaves the mini player alone at a system dialog, and expands it in picture i
   act(() => test.store.dispatch(AppActions.update({ isPipActive: false })));
 });
 
+it('continues the video when Android restarts the activity, unless the user closed the app', async () => {
+  const test = setupTestPlayer();
+  await test.play({ id: 5, playlistId: 7 });
+  reach(test, 100);
+  await test.restartActivity();
+  expect(getLoaded(test).at(-1)).toMatchObject({ id: '5', startAt: 100 });
+  expect(getLayout(test)).toBe('regular');
+  expect(test.getCurrent()).toMatchObject({ id: 5, playlistId: 7 });
+
+  test.emit('topCloseButtonTapEvent');
+  await test.wait(300);
+  await test.restartActivity();
+  expect(getLayout(test)).toBe('miniPlayer');
+  expect(getLoaded(test)).toHaveLength(3);
+
+  await test.restartActivity(60_000);
+  expect(test.getCurrent()).toBeUndefined();
+});
+
 it('restores the previous page as the current screen', async () => {
   SupportedFeatures.updateConfig({ enableMiniPlayer: false });
   const componentId = jest.spyOn(NavigationState, 'componentId', 'get').mockReturnValue('home_1');

@@ -23,6 +23,7 @@ import type { VideoPlayerRef } from '../view/VideoPlayer';
 import { createPlayerHandlers } from './createPlayerHandlers';
 import { getSource } from './getSource';
 import { handlePosition } from './handlePosition';
+import { rememberInterruptedVideo } from './interruptedVideo';
 import { isHeldInLandscape } from './isHeldInLandscape';
 import { LateStartPoller } from './LateStartPoller';
 import { LiveEventSubscription } from './LiveEventSubscription';
@@ -304,6 +305,7 @@ export class VideoController {
 
   /** Called on unmount. The session stays in the store, and the player view cleans up by itself. */
   dispose(): void {
+    rememberInterruptedVideo(this);
     this.dropPlayback();
     this.sessionId = undefined;
     void this.orientation.end(this.props.componentId);
