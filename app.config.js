@@ -133,7 +133,7 @@ const config = {
     ['expo-notifications', { icon: logo }],
     './settings/plugins/withCurrentIntent',
     './settings/plugins/withDownloadService',
-    './settings/plugins/withFontScaleChanges',
+    './settings/plugins/withFewerRestarts',
     './settings/plugins/withOrientationLocks',
     './settings/plugins/withPauseOnUnplug',
     './settings/plugins/withVideoActivity',

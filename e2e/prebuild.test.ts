@@ -89,7 +89,7 @@ for (const { realm, name, id, scheme, language, hosts } of clients) {
       assert.match(manifest, /SYSTEM_ALERT_WINDOW" tools:node="remove"/);
       assert.match(manifest, /FOREGROUND_SERVICE_DATA_SYNC"/);
       assert.match(manifest, /RNBackgroundActionsTask" android:foregroundServiceType="dataSync"/);
-      assert.match(manifest, /configChanges="[^"]*\|orientation\|[^"]*\|fontScale[|"]/);
+      assert.match(manifest, /configChanges="[^"]*\|orientation\|[^"]*\|fontScale\|navigation[|"]/);
       assert.match(manifest, /ALLOW_RESTRICTED_RESIZABILITY" android:value="true"/);
     });
 
