@@ -1,5 +1,5 @@
-import { type ReactElement, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { type ReactElement, useState } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { ConnectionStateSelector } from '#/base/state/connection/selectors';
 import { TestIDs } from '#/base/TestIDs';
@@ -145,27 +145,22 @@ function useActions(props: VideoEventInfoProps, hiddenLabels: number): ReactElem
   ].filter((action): action is ReactElement => !!action);
 }
 
-function Actions(props: VideoEventInfoProps) {
+function Actions({ maxWidth, ...props }: VideoEventInfoProps & { maxWidth: number }) {
   // Realm features and device capabilities aren't props, so the compiler would freeze the first
   // result.
   'use no memo';
   const [hiddenLabels, setHiddenLabels] = useState(0);
-  const widths = useRef({ content: 0, frame: Number.POSITIVE_INFINITY });
   const actions = useActions(props, hiddenLabels);
   if (!actions.length) return null;
-
-  const updateWidths = (change: Partial<typeof widths.current>) => {
-    const { content, frame } = Object.assign(widths.current, change);
-    // The last button keeps its label, and may lose the padding after it.
-    if (content > frame + Style.PADDING)
-      setHiddenLabels(count => Math.min(count + 1, actions.length - 1));
-  };
   return (
     <ScrollView
       contentContainerStyle={styles.actions}
       horizontal
-      onContentSizeChange={content => updateWidths({ content })}
-      onLayout={({ nativeEvent }) => updateWidths({ frame: nativeEvent.layout.width })}
+      onContentSizeChange={width => {
+        // The last button keeps its label, and may lose the padding after it.
+        if (width > maxWidth + Style.PADDING)
+          setHiddenLabels(count => Math.min(count + 1, actions.length - 1));
+      }}
       scrollEnabled={actions.length > 1}
       showsHorizontalScrollIndicator={false}
     >
@@ -178,6 +173,8 @@ function Actions(props: VideoEventInfoProps) {
 export function VideoEventInfo(props: VideoEventInfoProps) {
   const { content, isFetching, isTrailer, videoDescription, videoTitle } = props;
   const fonts = useRealm()?.theme.fonts;
+  // Not the panel's own width, which grows with the player while the mini player expands.
+  const { width } = useWindowDimensions();
   const language = useSelector(LanguageSelectors.getLanguagePrefix);
   const lineHeight = Style.FONT_SIZE * getLineHeightMultiplierByLanguage(language, LINE_HEIGHT);
   return (
@@ -199,7 +196,7 @@ export function VideoEventInfo(props: VideoEventInfoProps) {
       )}
       {/* A link names the video by its id alone. */}
       {!isTrailer && (videoTitle || !isFetching) && (
-        <Actions key={`buttons-${content.id}`} {...props} />
+        <Actions key={`buttons-${content.id}-${width}`} maxWidth={width} {...props} />
       )}
     </View>
   );
