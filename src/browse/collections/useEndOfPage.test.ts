@@ -79,3 +79,13 @@ test('renders more of the content while less than two screens are left below the
   result.current.onScroll(150, 2500, VISIBLE);
   expect(renderMore).toHaveBeenCalledTimes(2);
 });
+
+test('renders an item that is added to a page whose size nothing else changes', () => {
+  const renderMore = jest.fn();
+  const { result, rerender } = renderHook(useEndOfPage, {
+    initialProps: { isFetchingNext: false },
+  });
+  result.current.onSize({ visible: VISIBLE, content: 600 });
+  rerender({ isFetchingNext: false, renderMore });
+  expect(renderMore).toHaveBeenCalledTimes(1);
+});

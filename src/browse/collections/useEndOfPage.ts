@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import type { ContentId } from '#/content/types';
 import { device } from '#/platform/device';
 
@@ -50,6 +50,13 @@ export function useEndOfPage({ id, isFetchingNext, onEndReached, renderMore }: E
     const { offset, content, visible } = sizes.current;
     if (visible > 0 && content - offset - visible < RENDERED_BELOW * visible) renderMore?.();
   };
+
+  // An item may be added to a page that doesn't scroll, and whose size it changes only once rendered.
+  const handleAddition = useEffectEvent(() => update({}));
+  const canRenderMore = renderMore !== undefined;
+  useEffect(() => {
+    if (canRenderMore) handleAddition();
+  }, [canRenderMore]);
 
   const onScroll = (offset: number, content: number, visible: number) => {
     update({ offset, content, visible });
