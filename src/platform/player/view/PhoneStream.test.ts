@@ -155,6 +155,10 @@ test('fails on an iPhone after 20 seconds without new data while online', async 
   stream.play();
   emit('playingChange', { isPlaying: true });
   expect(jest.getTimerCount()).toBe(0);
+  // At its end, the video has run out of data.
+  emit('playingChange', { isPlaying: false });
+  emit('playToEnd');
+  await expect(wait(41, true)).resolves.toBe(2);
   jest.useRealTimers();
 });
 

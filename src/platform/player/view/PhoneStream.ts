@@ -146,6 +146,7 @@ export class PhoneStream implements OpenStream {
       player.addListener('playToEnd', () => {
         this.hasEnded = true;
         this.isActive.set(false);
+        this.watchForStall(false);
         listener.onStateChange('ended');
       }),
       player.addListener('timeUpdate', time => this.reportTime(time)),
