@@ -35,6 +35,7 @@ beforeEach(async () => {
   service = await startService({ now: () => Date.now() + elapsed });
 });
 afterEach(async () => {
+  jest.restoreAllMocks();
   for (const engine of engines) engine.setToken(undefined);
   await service.close();
 });
@@ -253,6 +254,15 @@ test.each<[string, Partial<Fault>]>([
 
 test.each([
   ['a full disk', () => jest.spyOn(files, 'write').mockRejectedValue(new Error('ENOSPC'))],
+  [
+    'a disk with room for a part of a segment',
+    () => {
+      const { writeSync } = File.prototype;
+      jest.spyOn(File.prototype, 'writeSync').mockImplementation(function (this: File, content) {
+        writeSync.call(this, typeof content === 'string' ? content : content.slice(0, 100));
+      });
+    },
+  ],
   [
     'a refusal on the way',
     () => {
