@@ -320,6 +320,22 @@ test('removes a download offline and notifies the backend after a restart', asyn
   await waitUntil(() => service.downloads.size === 0);
 });
 
+test('completes a deletion that the end of the app interrupted', async () => {
+  const first = await launchWithDownload();
+  const [{ url = '' } = {}] = await first.list();
+  const removeFolder = jest.spyOn(files, 'removeFolder').mockImplementation(() => {
+    new File(url.replace(/[^/]*$/, '7.m4s')).delete();
+    return new Promise(() => {});
+  });
+  void first.engine.removeDownload(ID);
+  await waitUntil(() => removeFolder.mock.calls.length);
+  removeFolder.mockRestore();
+
+  expect(await launch().list()).toEqual([]);
+  expect(await listDownloadFolders()).toEqual([]);
+  await waitUntil(() => service.downloads.size === 0);
+});
+
 test('recovers a record from an interrupted save, and removes files without a record', async () => {
   const [{ url = '' } = {}] = await (await launchWithDownload()).list();
   const record = url.replace(/[^/]*$/, 'record.json');

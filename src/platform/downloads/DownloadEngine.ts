@@ -240,7 +240,7 @@ export class DownloadEngine implements DownloadsModule {
       try {
         await this.stopTransfer(folder);
         await this.records.remove(key);
-        await this.queueRelease(key);
+        this.release(key).catch(ignore);
       } finally {
         this.removing.delete(folder);
         this.schedule();
@@ -290,13 +290,8 @@ export class DownloadEngine implements DownloadsModule {
     );
   }
 
-  /** The backend is notified of a removal as soon as it can be reached. */
-  private async queueRelease({ account, id }: DownloadKey): Promise<void> {
-    await this.records.updateReleases(account, ids => [...new Set([...ids, id])]).catch(ignore);
-    this.release(account, id).catch(ignore);
-  }
-
-  private async release(account: string, id: string): Promise<void> {
+  /** Notifies the backend of a removal. If that fails, `resumeWork` repeats it. */
+  private async release({ account, id }: DownloadKey): Promise<void> {
     if (this.api.account !== account) return;
     await this.api.release(id);
     await this.records.updateReleases(account, ids => ids.filter(other => other !== id));
@@ -342,7 +337,7 @@ export class DownloadEngine implements DownloadsModule {
       this.schedule();
       if (this.network?.isConnected === false) return;
       const releases = await this.records.updateReleases(account, ids => ids);
-      for (const id of releases) await this.release(account, id);
+      for (const id of releases) await this.release({ account, id });
     };
     run().catch(ignore);
   }
@@ -451,7 +446,7 @@ export class DownloadEngine implements DownloadsModule {
       // Removed here, so that a full disk is freed even if the app isn't listening.
       await this.records.remove(key);
       this.failed.add(getFolder(key));
-      await this.queueRelease(key);
+      this.release(key).catch(ignore);
       this.report(record, ERROR);
     }
   }

@@ -32,6 +32,7 @@ export type DownloadKey = Pick<StoredDownload, 'account' | 'id'>;
 
 const RECORD = 'record.json';
 const RELEASES = 'releases.json';
+const ACCOUNT_FOLDER = /^[0-9a-f]+$/;
 const DOWNLOAD_FOLDER = /^[0-9a-f]+-\d+$/;
 export const WRITERS = { hls: HlsWriter, mp4: Mp4Writer };
 
@@ -114,13 +115,19 @@ export class RecordStore {
     });
   }
 
-  /** Removes a download with all its files. */
+  /** Removes a download with all its files, and adds it to the releases. */
   remove(key: DownloadKey): Promise<void> {
     return this.enqueue(async () => {
       const folder = getFolder(key);
+      const addRelease = () =>
+        this.changeReleases(key.account, ids => [...new Set([...ids, key.id])]).catch(() => {});
+      // First, because the app may end before all files are gone: the next launch removes the rest.
+      await addRelease();
       await this.files.removeFolder(folder);
       this.cache.delete(folder);
       this.files.shared?.publish(folder);
+      // A full disk had no room for it.
+      await addRelease();
     });
   }
 
@@ -142,16 +149,25 @@ export class RecordStore {
 
   /** Changes the ids of removed downloads that the backend hasn't been notified of yet. */
   updateReleases(account: string, change: (ids: string[]) => string[]): Promise<string[]> {
-    return this.enqueue(async () => {
-      const folder = getAccountFolder(account);
-      const saved = parseJson(await this.files.readText(folder, RELEASES));
-      const before = Array.isArray(saved) ? saved.map(String) : [];
-      const after = change(before);
-      if (after.length === before.length) return after;
-      if (after.length) await this.files.writeAtomically(folder, RELEASES, JSON.stringify(after));
-      else await this.files.removeFolder(folder);
-      return after;
-    });
+    return this.enqueue(() => this.changeReleases(account, change));
+  }
+
+  private async changeReleases(
+    account: string,
+    change: (ids: string[]) => string[],
+  ): Promise<string[]> {
+    const folder = getAccountFolder(account);
+    const before = await this.readReleases(folder);
+    const after = change(before);
+    if (after.length === before.length) return after;
+    if (after.length) await this.files.writeAtomically(folder, RELEASES, JSON.stringify(after));
+    else await this.files.removeFolder(folder);
+    return after;
+  }
+
+  private async readReleases(accountFolder: string): Promise<string[]> {
+    const saved = parseJson(await this.files.readText(accountFolder, RELEASES));
+    return Array.isArray(saved) ? saved.map(String) : [];
   }
 
   private enqueue<Result>(operation: () => Promise<Result>): Promise<Result> {
@@ -165,12 +181,23 @@ export class RecordStore {
   }
 
   private async load(): Promise<void> {
-    const folders = (await this.files.listFolders()).filter(name => DOWNLOAD_FOLDER.test(name));
+    const names = await this.files.listFolders();
+    const removed = new Set<string>();
     // A folder that can't be read right now is skipped, never removed.
     await Promise.allSettled(
-      folders.map(async folder => {
-        if (!(await this.read(folder))) await this.files.removeFolder(folder);
-      }),
+      names
+        .filter(name => ACCOUNT_FOLDER.test(name))
+        .map(async name => {
+          for (const id of await this.readReleases(name)) removed.add(`${name}-${id}`);
+        }),
+    );
+    await Promise.allSettled(
+      names
+        .filter(name => DOWNLOAD_FOLDER.test(name))
+        .map(async folder => {
+          const isKept = !removed.has(folder) && (await this.read(folder));
+          if (!isKept) await this.files.removeFolder(folder);
+        }),
     );
     this.isLoaded = true;
   }

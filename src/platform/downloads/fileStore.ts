@@ -14,7 +14,8 @@ function write(folder: string, file: File, content: Bytes | string): void {
   getFolder(folder).create({ idempotent: true, intermediates: true });
   file.writeSync(content);
   // Android stores as many bytes as still fit on a full disk, without an error.
-  if (typeof content !== 'string' && file.size !== content.length) throw new Error('The disk is full');
+  if (typeof content !== 'string' && file.size !== content.length)
+    throw new Error('The disk is full');
 }
 
 export const fileStore: FileStore = {
