@@ -46,11 +46,15 @@ test.each([
 });
 
 describe('download', () => {
-  const download = (offlinePlaybackLanguages: string[] | undefined, choice: Promise<unknown>) => {
+  const download = (
+    offlinePlaybackLanguages: string[] | undefined,
+    choice?: Promise<unknown>,
+    result = Promise.resolve(),
+  ) => {
     jest.spyOn(VideoApi, 'getPlaybackInfo').mockResolvedValue({ hls: [] });
     const content = { id: 7, type: 'VOD', title: 'Jab', offlinePlaybackLanguages };
     jest.spyOn(ContentApi, 'getById').mockResolvedValue(content);
-    jest.spyOn(RNNorvShield, 'addDownload').mockResolvedValue();
+    jest.spyOn(RNNorvShield, 'addDownload').mockReturnValue(result);
     Object.assign(lateImports, { sheets: { askForSelection: () => choice } });
     return DownloadManager.download({ id: 7 });
   };
@@ -64,6 +68,14 @@ describe('download', () => {
     await download(languages, Promise.resolve({ value: 'chosen' }));
     const [request] = jest.mocked(RNNorvShield.addDownload).mock.calls;
     expect(request?.slice(0, 5)).toEqual(['7', 'Jab', 'HIGH', language, '{"posterUrl":""}']);
+    expect(getIds()[0]).toBe('VOD.7');
+  });
+
+  test('shows no alert for a video that is already being downloaded', async () => {
+    const record = toText('7', { downloadState: 'DOWNLOADING' });
+    jest.spyOn(RNNorvShield, 'getDownload').mockResolvedValue(record);
+    await download(undefined, undefined, Promise.reject({ code: -102 }));
+    expect(getAlerts()).toEqual([]);
     expect(getIds()[0]).toBe('VOD.7');
   });
 

@@ -222,6 +222,11 @@ export class DownloadManager {
         posterUrl: series?.coverUrl ?? '',
       });
     } catch (error) {
+      // The user started it from two places, or the list had lost it.
+      if (getErrorCode(error) === Codes.DOWNLOAD_ALREADY_EXISTS) {
+        await DownloadManager.getDownloadById(id);
+        return;
+      }
       // Closing the language sheet rejects without a reason.
       DownloadManager.handleNorvShieldError('Cannot download', error ?? DISMISSED);
       throw error;
