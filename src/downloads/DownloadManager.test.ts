@@ -8,6 +8,7 @@ import { makeToken } from '#/testing/makeToken';
 import { setupTestSession } from '#/testing/setupTestSession';
 import { DownloadActions } from './actions';
 import { DownloadManager } from './DownloadManager';
+import { DownloadSelectors } from './selectors';
 
 jest.mock('#/navigation/overlays');
 
@@ -123,6 +124,15 @@ test('deletes all downloads on the device, even those that the slice has lost', 
   jest.spyOn(RNNorvShield, 'removeDownload').mockResolvedValue();
   store.dispatch(DownloadActions.fetchSuccess([]));
   expect(await DownloadManager.deleteAll()).toEqual([true, true, true]);
+});
+
+test('a copy that has expired since the list was loaded leaves the list when it is opened', async () => {
+  const expired = toText('2', { downloadState: 'NOT_DOWNLOADED' });
+  jest.spyOn(RNNorvShield, 'getDownload').mockResolvedValue(expired);
+  expect(await DownloadManager.getLocalCopy(2)).toBeUndefined();
+  await flush();
+  const listed = DownloadSelectors.makeGetData()(store.getState());
+  expect(listed.map(({ id }) => id)).toEqual(['1', '3']);
 });
 
 test('a late reload does not bring back a deleted download', async () => {

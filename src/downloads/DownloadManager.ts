@@ -344,15 +344,17 @@ export class DownloadManager {
     }
   }
 
-  /** The signed-in account's complete, unexpired copy of a video. Makes no request. */
+  /** The signed-in account's complete, unexpired copy of a video, without waiting for a request. */
   static async getLocalCopy(id: ContentId): Promise<DownloadRecord | undefined> {
     try {
       const record = normalizeDownloadItem(await RNNorvShield.getDownload(String(id), false));
-      return record.downloadState === DownloadStates.DOWNLOADED ? record : undefined;
+      if (record.downloadState === DownloadStates.DOWNLOADED) return record;
     } catch (error) {
       if (!isMissing(error)) DownloadManager.logError('Cannot load downloaded item by id', error);
-      return undefined;
     }
+    // It has expired since the list was loaded.
+    void DownloadManager.getDownloadById(id);
+    return undefined;
   }
 
   /** Saves the position in seconds; never rejects. */
