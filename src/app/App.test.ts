@@ -1,6 +1,5 @@
 import { ConsentManager } from '#/analytics/ConsentManager';
 import { lateImports } from '#/base/lateImports';
-import { StorageKeys } from '#/base/StorageKeys';
 import { AppActions } from '#/base/state/app/actions';
 import { ConnectionStateActions } from '#/base/state/connection/actions';
 import { dispatch, store } from '#/base/store';
@@ -11,8 +10,6 @@ import { DeepLinkManager } from '#/navigation/links/DeepLinkManager';
 import { NavigationState } from '#/navigation/NavigationState';
 import { PushNotificationManager } from '#/navigation/push/PushNotificationManager';
 import { appState, type DeviceAppState } from '#/platform/appState';
-import { keyValueStore } from '#/platform/keyValueStore';
-import { links } from '#/platform/links';
 import { navigation } from '#/platform/navigation';
 import type { NetworkState } from '#/platform/reachability';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
@@ -216,19 +213,6 @@ describe('after the splash screen', () => {
     expect([waiting, openLink, checkUpdate].map(({ mock }) => mock.calls.length)).toEqual([
       1, 1, 1,
     ]);
-  });
-
-  test('opens no link again after a restart in a new time zone', async () => {
-    watch().openLink.mockRestore();
-    const getLink = jest.spyOn(links, 'getInitialUrl');
-    await keyValueStore.set(StorageKeys.TIMEZONE_RESTART, String(Date.now()));
-    const { hear, showState } = await launchApp();
-    await showState(AppScreenState.APP);
-    for (let splash = 0; splash < 2; splash += 1) {
-      hear('appReady');
-      await flushPromises();
-    }
-    expect(getLink).not.toHaveBeenCalled();
   });
 
   test('shows no further prompts after the user signs out', async () => {

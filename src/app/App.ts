@@ -43,7 +43,7 @@ import { AuthenticationSelectors, getSessionUser } from '#/session/authenticatio
 import { OTAManager } from '#/updates/OTAManager';
 import { attempt, start } from './attempt';
 import { getAppScreenState } from './getAppScreenState';
-import { isRestartedInNewTimezone, restartInNewTimezone } from './restartInNewTimezone';
+import { restartInNewTimezone } from './restartInNewTimezone';
 import { startApp } from './startApp';
 import { runStartUp } from './startUp';
 
@@ -206,12 +206,6 @@ export class App {
 
   /** Opens the link or notification that launched the app. Each handler does so only once. */
   private async handleInitialIntent(): Promise<void> {
-    if (await isRestartedInNewTimezone()) {
-      // The system returns what had launched the app before.
-      DeepLinkManager.isInitialUrlConsumed = true;
-      DynamicLinkManager.isInitialUrlConsumed = true;
-      PushNotificationManager.isInitialNotificationConsumed = true;
-    }
     await attempt('handleInitialUrl', () => DeepLinkManager.handleInitialUrl());
     start('handleInitialLink', () => DynamicLinkManager.handleInitialLink());
     start('handleInitialNotification', () => PushNotificationManager.handleInitialNotification());

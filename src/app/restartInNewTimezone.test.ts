@@ -5,8 +5,9 @@ import { appState } from '#/platform/appState';
 import { updates } from '#/platform/updates';
 import { VideoActions } from '#/player/video/actions';
 import { setupTestSession } from '#/testing/setupTestSession';
-import { isRestartedInNewTimezone, restartInNewTimezone } from './restartInNewTimezone';
+import { ignoreEarlierLinks, restartInNewTimezone } from './restartInNewTimezone';
 
+jest.mock('#/platform/notifications', () => ({ notifications: {} }));
 jest.mock('expo-localization', () => {
   const calendar = { timeZone: 'Europe/Berlin' };
   return { getCalendars: () => [calendar], getLocales: () => [] };
@@ -25,13 +26,18 @@ it('restarts after a flight, but not over a video or a link, and opens no link a
   await expect(travel('Europe/Paris')).resolves.toBe(0);
   dispatch(VideoActions.setCurrentVideo({ id: 1 } as never));
   await expect(travel('Asia/Tokyo')).resolves.toBe(0);
-  await expect(isRestartedInNewTimezone()).resolves.toBe(false);
   dispatch(VideoActions.resetCurrentVideo());
   DeepLinkManager.createListener();
   DeepLinkManager.handleLink('vantor://schedule');
   await expect(travel('Asia/Tokyo')).resolves.toBe(0);
   for (const [listener] of listenToAppState.mock.calls) listener('background');
   await expect(travel('Asia/Tokyo')).resolves.toBe(1);
-  await expect(isRestartedInNewTimezone()).resolves.toBe(true);
-  await expect(isRestartedInNewTimezone()).resolves.toBe(false);
+
+  const opensLaunchUrl = async () => {
+    DeepLinkManager.isInitialUrlConsumed = false;
+    await ignoreEarlierLinks();
+    return !DeepLinkManager.isInitialUrlConsumed;
+  };
+  await expect(opensLaunchUrl()).resolves.toBe(false);
+  await expect(opensLaunchUrl()).resolves.toBe(true);
 });

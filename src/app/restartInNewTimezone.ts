@@ -1,11 +1,13 @@
 import { StorageKeys } from '#/base/StorageKeys';
 import { store } from '#/base/store';
 import { DeepLinkManager } from '#/navigation/links/DeepLinkManager';
+import { DynamicLinkManager } from '#/navigation/links/DynamicLinkManager';
+import { PushNotificationManager } from '#/navigation/push/PushNotificationManager';
 import { device } from '#/platform/device';
 import { keyValueStore } from '#/platform/keyValueStore';
 import { updates } from '#/platform/updates';
 
-/** Maximum duration of a start. */
+/** Maximum duration of a restart. */
 const RECENT = 60_000;
 
 /**
@@ -20,10 +22,17 @@ export async function restartInNewTimezone(): Promise<void> {
   await updates.restart();
 }
 
-/** True once after a restart. */
-export async function isRestartedInNewTimezone(): Promise<boolean> {
+/**
+ * After that restart, the system returns again what had launched the app before. Runs at start-up: the
+ * first screen that opens links may have to wait for a profile to be chosen.
+ */
+export async function ignoreEarlierLinks(): Promise<void> {
   const time = await keyValueStore.get(StorageKeys.TIMEZONE_RESTART);
-  if (time === null) return false;
+  if (time === null) return;
+  if (Date.now() - Number(time) < RECENT) {
+    DeepLinkManager.isInitialUrlConsumed = true;
+    DynamicLinkManager.isInitialUrlConsumed = true;
+    PushNotificationManager.isInitialNotificationConsumed = true;
+  }
   await keyValueStore.remove(StorageKeys.TIMEZONE_RESTART);
-  return Date.now() - Number(time) < RECENT;
 }

@@ -3,14 +3,17 @@ import { ConsentManager } from '#/analytics/ConsentManager';
 import { DynamicModules } from '#/analytics/DynamicModules';
 import { DeviceInfo } from '#/base/DeviceInfo';
 import { LoggerService } from '#/base/logging/LoggerService';
+import { StorageKeys } from '#/base/StorageKeys';
 import { AppActions } from '#/base/state/app/actions';
 import { dispatch, setStore, store } from '#/base/store';
 import { LiveEventActions } from '#/flows/liveEvent/actions';
 import { WebSocketManager } from '#/live/WebSocketManager';
 import { AppScreenState } from '#/navigation/AppScreenState';
 import { ComponentIds } from '#/navigation/ComponentIds';
+import { DeepLinkManager } from '#/navigation/links/DeepLinkManager';
 import { Screens } from '#/navigation/Screens';
 import { dialog } from '#/platform/dialog';
+import { keyValueStore } from '#/platform/keyValueStore';
 import { launchScreen } from '#/platform/launchScreen';
 import { host, navigation } from '#/platform/navigation';
 import { protectedStore } from '#/platform/protectedStore';
@@ -91,6 +94,13 @@ test('a first launch goes from the splash to the menu tabs as a guest', async ()
   expect(logged).not.toHaveBeenCalled();
   // Otherwise the screen is blank until the splash renders.
   expect(keepLaunchScreen).toHaveBeenCalledTimes(1);
+});
+
+test('ignores the launch link after a restart in a new time zone', async () => {
+  DeepLinkManager.isInitialUrlConsumed = false;
+  await keyValueStore.set(StorageKeys.TIMEZONE_RESTART, String(Date.now()));
+  await startOnNewDevice();
+  expect(DeepLinkManager.isInitialUrlConsumed).toBe(true);
 });
 
 test('fetches the live events again after each connection', async () => {

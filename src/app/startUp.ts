@@ -42,6 +42,7 @@ import { Images } from '#/theme/images/Images';
 import { loadBuiltInFonts } from '#/theme/loadBuiltInFonts';
 import type { App } from './App';
 import { attempt, start } from './attempt';
+import { ignoreEarlierLinks } from './restartInNewTimezone';
 import { setRoot } from './startApp';
 
 type Step = [name: string, run: (app: App) => unknown];
@@ -116,7 +117,11 @@ function subscribeToLiveEvents(app: App): void {
 }
 
 const STEPS: Step[] = [
-  ['saved state', app => Promise.all([app.restored, preloadTokens()])],
+  [
+    'saved state',
+    app =>
+      Promise.all([app.restored, preloadTokens(), attempt('earlierLinks', ignoreEarlierLinks)]),
+  ],
   ['device facts', () => DeviceInfo.init()],
   ['logging tags', () => LoggerService.setAsyncTags()],
   ['orientation', () => setAppOrientation()],
