@@ -4,6 +4,8 @@ import { ContentActions } from '#/content/actions';
 import { MenuActions } from '#/flows/menu/actions';
 import { MenuTargetPlatform } from '#/flows/menu/types';
 import { SeasonActions, SeasonActionTypes } from '#/flows/season/actions';
+import { EPGActions } from '#/guide/epg/actions';
+import { LanguageActions } from '#/labels/language/actions';
 import { WatchlistActions } from '#/lists/watchlist/actions';
 import { AccountActions } from '#/profiles/account/actions';
 import { UserProfileActions } from '#/profiles/userProfile/actions';
@@ -99,6 +101,22 @@ test('drops content that arrives after a language switch', async () => {
   store.dispatch(ContentActions.empty());
   await response({ parsedData: { id: 1, type: 'VOD', title: 'Weigh-in' } });
   expect(store.getState().content.contents).toEqual({});
+});
+
+test('drops a guide that arrives after a language switch', async () => {
+  const channels = [{ channelId: 'arena', title: 'Arena', programmes: [] }];
+  const programmePagingResponse = { from: '2026-01-01', to: '2026-01-02' };
+  const guide = { parsedData: { channels, pagingResponse: {}, programmePagingResponse } };
+  const response = deferResponse();
+  store.dispatch(EPGActions.fetchRequest({}));
+  store.dispatch(LanguageActions.setAppLocale({ locale: 'es_MX' }));
+  await response(guide);
+  expect(store.getState().epg.ids).toEqual([]);
+
+  get.mockResolvedValue(guide);
+  store.dispatch(EPGActions.fetchRequest({}));
+  await flushPromises();
+  expect(store.getState().epg.ids).toEqual(['arena']);
 });
 
 test('keeps only the latest of two consecutive content requests', async () => {

@@ -20,6 +20,7 @@ import { upcomingSagas } from '#/flows/upcoming/sagas';
 import { epgSagas } from '#/guide/epg/sagas';
 import { epgPlayerSagas } from '#/guide/epgPlayer/sagas';
 import { externalEPGSagas } from '#/guide/external/sagas';
+import { LanguageActionTypes } from '#/labels/language/actions';
 import { searchSagas } from '#/lists/search/sagas';
 import { watchlistSagas } from '#/lists/watchlist/sagas';
 import { liveStatSagas } from '#/live/stats/sagas';
@@ -41,6 +42,10 @@ const contentWatchers = contentSagas.map(watcher =>
   restartOn([...PURGES, ContentActionTypes.EMPTY], watcher),
 );
 
+/** Like `cancelOnPurge`, for the slices that a language switch resets. */
+const cancelOnNewLanguage = (watcher: Watcher): Watcher =>
+  restartOn([...PURGES, LanguageActionTypes.SET_APP_LOCALE], watcher);
+
 /** One entry per domain. */
 const watchers: Watcher[] = [
   ...PromoSagas.map(cancelOnPurge),
@@ -50,9 +55,9 @@ const watchers: Watcher[] = [
   ...contentWatchers,
   ...downloadSagas,
   ...fighterProfileSagas.map(cancelOnPurge),
-  ...epgPlayerSagas.map(cancelOnPurge),
-  ...epgSagas.map(cancelOnPurge),
-  ...externalEPGSagas.map(cancelOnPurge),
+  ...epgPlayerSagas.map(cancelOnNewLanguage),
+  ...epgSagas.map(cancelOnNewLanguage),
+  ...externalEPGSagas.map(cancelOnNewLanguage),
   ...liveAnnotationSagas.map(cancelOnPurge),
   ...liveEventSagas.map(cancelOnPurge),
   ...liveStatSagas.map(cancelOnPurge),
@@ -64,7 +69,7 @@ const watchers: Watcher[] = [
   ...purgeSagas,
   ...searchSagas.map(cancelOnPurge),
   ...seasonSagas.map(cancelOnPurge),
-  ...seriesSagas.map(cancelOnPurge),
+  ...seriesSagas.map(cancelOnNewLanguage),
   ...textSagas,
   ...upNextSagas.map(cancelOnPurge),
   ...upcomingSagas.map(cancelOnPurge),

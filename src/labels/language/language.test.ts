@@ -6,6 +6,7 @@ import { lateImports } from '#/base/lateImports';
 import type { AppDispatch, RootState } from '#/base/store';
 import { ContentActionTypes } from '#/content/actions';
 import { dispatchFetchMenu } from '#/flows/dispatchFetch';
+import { sleep } from '#/lib/sleep';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { LanguageActions } from './actions';
 import { LanguageApi } from './api';
@@ -81,11 +82,15 @@ test('a language change updates locale, translations and alignment, and clears s
   expect(overlays.hideSplashOverlay).not.toHaveBeenCalled();
 });
 
+const fail = () => Promise.reject(new Error('Network request failed'));
+const withoutTexts = async () => ({ ...bundle('de_DE', 'OK'), translations: {} });
+
 test.each([
-  ['a refusal', () => Promise.reject(new Error('Network request failed'))],
-  ['no body', async () => undefined],
-  ['an answer without its own texts', async () => ({ ...bundle('de_DE', 'OK'), translations: {} })],
-])('%s keeps the existing translations', async (_case, response) => {
+  ['a lost connection', fail, 3],
+  ['a timeout', () => sleep(10_000).then(fail), 1],
+  ['no body', async () => undefined, 3],
+  ['a response without its own texts', withoutTexts, 3],
+])('%s keeps the existing translations', async (_case, response, requests) => {
   const { dispatch, read } = open();
   dispatch(LanguageActions.setAppLocale({ locale: 'de_DE' }));
   getTranslations.mockClear().mockImplementation(response);
@@ -94,7 +99,7 @@ test.each([
   await jest.runAllTimersAsync();
   await fetching;
   jest.useRealTimers();
-  expect(getTranslations).toHaveBeenCalledTimes(3);
+  expect(getTranslations).toHaveBeenCalledTimes(requests);
   expect(read()).toMatchObject({
     setLanguage: 'de_DE',
     isFetching: false,

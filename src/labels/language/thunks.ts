@@ -28,8 +28,12 @@ let newestFetch = 0;
 /** Before each repeat of a failed request, in milliseconds. */
 const PAUSES = [500, 2000];
 
+/** The splash covers the app meanwhile, so a request that timed out isn't repeated. */
+const MAX_WAIT = 5000;
+
 /** A failure would leave the app in two languages, so a request is repeated unless it can't help. */
 async function requestTranslations(isOffline: () => boolean, repeats = 0): Promise<Action> {
+  const startedAt = Date.now();
   try {
     const bundle = await LanguageApi.getTranslations();
     if (bundle && getSelectedTranslations(bundle))
@@ -37,7 +41,8 @@ async function requestTranslations(isOffline: () => boolean, repeats = 0): Promi
     throw new Error('The response has no labels for its selected locale');
   } catch (error) {
     const pause = PAUSES[repeats];
-    if (pause === undefined || isRefused(error) || isOffline())
+    const hasTimedOut = Date.now() - startedAt > MAX_WAIT;
+    if (pause === undefined || hasTimedOut || isRefused(error) || isOffline())
       return LanguageActions.fetchTranslationsFailure(error);
     await sleep(pause);
     return requestTranslations(isOffline, repeats + 1);
