@@ -30,6 +30,7 @@ export function navigateToVideo(_componentId: string | undefined, request: Video
       adConfig: request.adConfig,
       contentContext: request.contentContext,
       id,
+      interrupted: request.interrupted,
       isTrailer: request.isTrailer,
       isWatchFromStartMarkerEnabled: request.isWatchFromStartMarkerEnabled,
       matchId: request.matchId,

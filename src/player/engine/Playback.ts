@@ -12,11 +12,10 @@ import type {
   TrackChoice,
 } from '#/platform/player/view/types';
 import type { VideoResolvableSource } from '../config/types';
-import { LIVE_EDGE_MS } from '../config/vocabulary';
 import type { PlayerEventName, PlayerEventPayloads } from '../view/events';
 import { RNHttpErrorReason, RNPlayerState } from '../view/vocabulary';
 import { chooseTracks } from './chooseTracks';
-import { getLiveStart } from './getLiveStart';
+import { getLiveReturn, getLiveStart } from './getLiveStart';
 import { IDLE_STATE, type PlayerState } from './PlayerState';
 import { ServiceError } from './playerService';
 import { takeVideo } from './prefetchVideo';
@@ -354,9 +353,8 @@ export class Playback {
   }
 
   private keepPosition({ position, date, end }: StreamTime, resumeAt = position): void {
-    if (!this.source.isLive) this.startAt = resumeAt;
-    else if (date === undefined || end - resumeAt < LIVE_EDGE_MS / 1000) this.startAt = undefined;
-    else this.startAt = date + resumeAt - position;
+    const resumeDate = date === undefined ? undefined : date + resumeAt - position;
+    this.startAt = this.source.isLive ? getLiveReturn(resumeDate, end - resumeAt) : resumeAt;
   }
 
   private fail(failure: Error | StreamFailure, status?: number): void {

@@ -9,3 +9,8 @@ export function getLiveStart(startAt: number | undefined, now = Date.now()): num
   const moment = startAt > MAX_UNIX_SECONDS ? startAt / 1000 : startAt;
   return now - moment * 1000 < LIVE_EDGE_MS ? undefined : moment;
 }
+
+/** Where a live stream continues later, given the playhead's date and its distance to the edge. */
+export function getLiveReturn(date: number | undefined, behind: number): number | undefined {
+  return behind < LIVE_EDGE_MS / 1000 ? undefined : date;
+}

@@ -55,6 +55,8 @@ export interface PlayerHostProps {
   sessionId?: number;
   /** When the video was requested. */
   time?: number;
+  /** The video was in the mini player, and returns there. */
+  isMinimised?: boolean;
   /** Something else needs the screen: minimises or closes a playing video. */
   switchToMiniSize?: boolean;
   closeMiniPlayer?: boolean;
@@ -90,8 +92,6 @@ export class PlayerHost {
   private props: PlayerHostProps = {};
   private isCasting = false;
   private isClosing = false;
-  /** The next video was in the mini player before Android restarted the activity. */
-  private isReturningSmall = false;
   private wasLandscape = isWindowLandscape();
   private readonly pages = new PageTracker(hasBottomTabs => this.handleTabsChange(hasBottomTabs));
   /** Pending steps of the last request; a new request cancels them. */
@@ -108,9 +108,7 @@ export class PlayerHost {
     const subscriptions = [
       ...this.pages.start(),
       OrientationManager.startListener(this.handleOrientation),
-      navigation.onActivityRestarted(() => {
-        this.isReturningSmall = continueInterruptedVideo(this.componentId) === MINIPLAYER;
-      }),
+      navigation.onActivityRestarted(() => continueInterruptedVideo(this.componentId)),
     ];
     return () => {
       for (const subscription of subscriptions) subscription.remove();
@@ -290,8 +288,7 @@ export class PlayerHost {
   private showNewVideo(): void {
     if (this.displayType === FULLSCREEN && !this.isClosing) return;
     this.cancelSteps();
-    if (this.isReturningSmall) {
-      this.isReturningSmall = false;
+    if (this.props.isMinimised) {
       this.show(MINIPLAYER);
       return;
     }

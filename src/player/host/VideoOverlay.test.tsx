@@ -9,6 +9,7 @@ import { device } from '#/platform/device';
 import { navigation } from '#/platform/navigation';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { fakePlayer, setupTestPlayer } from '#/testing/setupTestPlayer';
+import type { VideoResolvableSource } from '../config/types';
 import { VideoActions } from '../video/actions';
 import type { SessionVideo } from '../video/types';
 
@@ -29,7 +30,7 @@ const reach = (test: Test, currentPosition: number) =>
   test.emit('topPlaybackPositionChangedEvent', { currentPosition, seekableDuration: 1000 });
 const getLayout = (test: Test) => test.getView().displayType;
 const getLoaded = (test: Test) =>
-  test.getCommands('load').map(record => (record as { source: object }).source);
+  test.getCommands('load').map(record => (record as { source: VideoResolvableSource }).source);
 const getProgress = (test: Test, id: number) => test.store.getState().heartbeats[id]?.watchProgress;
 
 it('is in full screen while a browser window is in landscape, or until its button is pressed', async () => {
@@ -101,8 +102,12 @@ it('continues the video when Android restarts the activity, unless the user clos
   const test = setupTestPlayer();
   await test.play({ id: 5, playlistId: 7 });
   reach(test, 100);
+  test.emit('topPlayerStateChangedEvent', { state: 'PAUSED' });
   await test.restartActivity();
-  expect(getLoaded(test).at(-1)).toMatchObject({ id: '5', startAt: 100 });
+  expect(test.getCommands('load').at(-1)).toMatchObject({
+    autoPlay: false,
+    source: { id: '5', startAt: 100 },
+  });
   expect(getLayout(test)).toBe('regular');
   expect(test.getCurrent()).toMatchObject({ id: 5, playlistId: 7 });
 
@@ -114,6 +119,16 @@ it('continues the video when Android restarts the activity, unless the user clos
 
   await test.restartActivity(60_000);
   expect(test.getCurrent()).toBeUndefined();
+});
+
+it('continues the video that the player had moved on to, from its own start', async () => {
+  const test = setupTestPlayer();
+  await test.play({ id: 5, playlistId: 7, watchProgress: 40 });
+  test.emit('topVideoChangedEvent', { id: '6', isLive: false });
+  await test.restartActivity();
+  expect(test.getCurrent()).toMatchObject({ id: 6, type: 'VOD', playlistId: 7 });
+  expect(getLoaded(test).at(-1)).toMatchObject({ id: '6' });
+  expect(getLoaded(test).at(-1)).not.toHaveProperty('startAt');
 });
 
 it('restores the previous page as the current screen', async () => {
@@ -200,21 +215,30 @@ describe('watch progress', () => {
   });
 });
 
-it('resumes from the same position after reconnecting', async () => {
+const connect = (test: Test, isConnected: boolean) => {
+  const network = { type: 'wifi', isConnected, isInternetReachable: isConnected } as const;
+  act(() => void test.store.dispatch(ConnectionStateActions.updateNetwork(network)));
+};
+
+it('resumes from the same position after reconnecting, unless it was paused', async () => {
   const test = setupTestPlayer();
-  const connect = (isConnected: boolean) => {
-    const network = { type: 'wifi', isConnected, isInternetReachable: isConnected } as const;
-    act(() => void test.store.dispatch(ConnectionStateActions.updateNetwork(network)));
-  };
   await test.play({ id: 5, resumePosition: 10 });
   reach(test, 300);
   reach(test, 303);
-  connect(false);
+  connect(test, false);
   expect(screen.getByText('Offline')).toBeTruthy();
   expect(test.getCommands('unload')).toHaveLength(1);
-  connect(true);
+  connect(test, true);
   await test.wait();
-  expect(getLoaded(test)).toMatchObject([{ startAt: 10 }, { startAt: 303 }]);
+  test.emit('topPlayerStateChangedEvent', { state: 'PAUSED' });
+  connect(test, false);
+  connect(test, true);
+  await test.wait();
+  expect(test.getCommands('load')).toMatchObject([
+    { autoPlay: true, source: { startAt: 10 } },
+    { autoPlay: true, source: { startAt: 303 } },
+    { autoPlay: false, source: { startAt: 303 } },
+  ]);
 });
 
 it('shows why the content cannot be played', async () => {
@@ -227,6 +251,30 @@ it('shows why the content cannot be played', async () => {
 describe('a live event', () => {
   const hour = 3_600_000;
   const isLive = (live: boolean) => ({ content: { id: 7, live }, shouldUpdateContent: true });
+
+  it.each([
+    ['where the viewer was', 600, false],
+    ['at the live edge', 3590, true],
+  ])('continues %s after a lost connection or a restart of the activity', async (...given) => {
+    const [, currentPosition, isAtEdge] = given;
+    const test = setupTestPlayer();
+    const start = Date.now() / 1000 - 3600;
+    await test.play({ id: 7, resumePosition: start * 1000 }, { type: 'LIVE', live: true });
+    const currentDate = start + currentPosition;
+    for (const ago of [1, 0]) {
+      test.emit('topPlaybackPositionChangedEvent', {
+        currentDate: currentDate - ago,
+        currentPosition: currentPosition - ago,
+        seekableDuration: 3600,
+      });
+    }
+    connect(test, false);
+    connect(test, true);
+    await test.wait();
+    await test.restartActivity();
+    const startAt = isAtEdge ? undefined : currentDate;
+    expect(getLoaded(test).map(source => source.startAt)).toEqual([start * 1000, startAt, startAt]);
+  });
 
   it('shows as ended after its end time', async () => {
     const test = setupTestPlayer();

@@ -24,7 +24,7 @@ import { TAP_DISTANCE } from './gestures';
 import { isFullScreenOnly, PlayerHost, type PlayerHostProps } from './PlayerHost';
 import { useCurrentVideo } from './useCurrentVideo';
 
-type VideoOverlayProps = HostProps & Omit<PlayerHostProps, 'sessionId' | 'time'>;
+type VideoOverlayProps = HostProps & Omit<PlayerHostProps, 'isMinimised' | 'sessionId' | 'time'>;
 
 const { CLOSED, EMBEDDED, FULLSCREEN, MINIBAR, MINIPLAYER } = PlayerDisplayType;
 
@@ -45,7 +45,8 @@ export function VideoOverlay({
   const [host] = useState(() => new PlayerHost(componentId, { x, y, width, height }));
   const { displayType, isDragged, isMiniBarHidden } = useObservable(host.state);
   const currentVideo = useCurrentVideo();
-  const { sessionId, time } = currentVideo ?? {};
+  const { interrupted, sessionId, time } = currentVideo ?? {};
+  const isMinimised = interrupted?.isMinimised;
   const backgroundColor = useBackgroundColor();
   const { top } = useSafeAreaInsets();
 
@@ -66,8 +67,8 @@ export function VideoOverlay({
   useEffect(() => whenIdle(playerPlatform.prepare), []);
   // After `start`, which notes the page that a video already waiting will cover.
   useEffect(() => {
-    host.update({ closeMiniPlayer, hideMiniBar, sessionId, switchToMiniSize, time });
-  }, [host, closeMiniPlayer, hideMiniBar, sessionId, switchToMiniSize, time]);
+    host.update({ closeMiniPlayer, hideMiniBar, isMinimised, sessionId, switchToMiniSize, time });
+  }, [host, closeMiniPlayer, hideMiniBar, isMinimised, sessionId, switchToMiniSize, time]);
 
   const isPipActive = useSelector((state: RootState) => state.data.app.isPipActive);
   useEffect(() => {

@@ -52,10 +52,9 @@ export class SourceLoader {
   }
 
   private rememberPosition(): void {
-    const { playback, positions } = this.screen;
+    const { playback } = this.screen;
     if (!playback || !this.screen.held.get().source) return;
-    playback.positionEvents.flush();
-    playback.startAt = positions.get(playback.played.id) ?? playback.startAt;
+    playback.startAt = this.screen.getReturn(playback);
   }
 
   /** Stores the source before any await, so that a second one isn't prepared concurrently. */
@@ -79,7 +78,7 @@ export class SourceLoader {
   private load(source: VideoResolvableSource): void {
     if (this.loaded === source) return;
     this.loaded = source;
-    this.screen.player?.load({ source, autoPlay: true });
+    this.screen.player?.load({ source, autoPlay: !this.screen.playback?.isPaused });
   }
 
   private async refreshHeaders(): Promise<void> {

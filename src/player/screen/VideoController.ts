@@ -208,7 +208,9 @@ export class VideoController {
 
     const played = { id: String(id), isLive };
     this.playback = new PlaybackProgress(sessionId, played, event => handlePosition(this, event));
-    this.playback.startAt = this.getStart(played);
+    const { interrupted } = request ?? {};
+    this.playback.startAt = interrupted ? interrupted.startAt : this.getStart(played);
+    this.playback.isPaused = interrupted?.isPaused ?? false;
     this.programmes.start();
     this.settling = setTimeout(this.settle, SETTLING_MS);
     this.hold({
@@ -233,6 +235,12 @@ export class VideoController {
     const start = source?.startAt ?? this.positions.get(played.id) ?? eventInfo.watchProgress;
     // By default, a downloaded copy continues where it was left off.
     return start || (source?.preferDownloaded ? source.startAt : undefined);
+  }
+
+  /** Where the playback continues after an interruption. */
+  getReturn(playback: PlaybackProgress): number | undefined {
+    playback.positionEvents.flush();
+    return this.positions.get(playback.played.id) ?? playback.startAt;
   }
 
   private createSession(sessionId: number, videoId: ContentId, videoType: string): void {
@@ -324,6 +332,7 @@ export class VideoController {
     const { id, type } = this.props.eventInfo;
     if (!this.playback || !id || !type) return;
     const { played, sessionId } = this.playback;
+    this.playback.isPaused = false;
     if (played.id === String(id)) this.createSession(sessionId, id, type);
     else this.syncSessionWithPlayer(played.id, played.isLive);
   };

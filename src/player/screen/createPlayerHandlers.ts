@@ -87,13 +87,7 @@ export function createPlayerHandlers(screen: VideoController): PlayerEventHandle
 
   return {
     onPlayerStateChangedEvent({ state }) {
-      const { playback } = screen;
-      if (state === RNPlayerState.LOADING && playback) {
-        playback.hasEnded = false;
-        playback.watchTime.startVideo();
-      }
-      if (state === RNPlayerState.LOADED && playback) playback.hasStream = true;
-      if (state === RNPlayerState.ENDED && playback) playback.hasEnded = true;
+      screen.playback?.setState(state);
       if (state === RNPlayerState.PLAYING || state === RNPlayerState.PAUSED) screen.settle();
       screen.track(
         STATE_EVENTS[state],

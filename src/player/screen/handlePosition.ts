@@ -3,14 +3,19 @@ import { AnimatedHeroState } from '#/browse/heroes/AnimatedHeroState';
 import { DownloadManager } from '#/downloads/DownloadManager';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { AudioEvents, PROGRESS_RESET_MARGIN } from '../config/vocabulary';
+import { getLiveReturn } from '../engine/getLiveStart';
 import type { PlaybackPosition } from '../view/events';
 import type { VideoController } from './VideoController';
 
 /** Stores the resume position; a nearly finished video restarts from the beginning. */
 function rememberPosition(screen: VideoController, event: PlaybackPosition): void {
   const { playback, positions } = screen;
-  const { currentPosition, seekableDuration } = event;
-  if (!playback || playback.played.isLive || !seekableDuration || screen.props.isTrailer) return;
+  const { currentDate, currentPosition, seekableDuration } = event;
+  if (!playback || !seekableDuration || screen.props.isTrailer) return;
+  if (playback.played.isLive) {
+    playback.startAt = getLiveReturn(currentDate, seekableDuration - currentPosition);
+    return;
+  }
   const isOver = seekableDuration - PROGRESS_RESET_MARGIN < currentPosition;
   positions.set(playback.played.id, isOver ? 0 : currentPosition);
 }

@@ -52,6 +52,8 @@ export interface CurrentVideo {
   selectedDownloadGroup?: ContentId;
   /** Plays the downloaded copy. */
   shouldPlayOffline?: boolean;
+  /** Set if Android restarted the activity while this video was open: how it continues. */
+  interrupted?: { startAt?: number; isMinimised: boolean; isPaused: boolean };
   /** Seconds; the player seeks there and then clears it. */
   seekPosition?: number | null;
 }
