@@ -1,4 +1,5 @@
 import { contentReducer } from '#/content/reducer';
+import { flushPromises } from '#/testing/flushPromises';
 import { setupTestStore } from '#/testing/setupTestStore';
 import { LiveEventActions } from './actions';
 import { liveEventReducer } from './reducer';
@@ -36,6 +37,20 @@ test('appends pages without duplicating events', async () => {
   expect(idsOf(test)).toEqual([1, 2, 3]);
   expect(LiveEventSelectors.getTotalCount(test.getState())).toBe(4);
   expect(LiveEventSelectors.getState(test.getState()).paging.moreDataAvailable).toBe(false);
+});
+
+test('drops a next page that arrives after a refresh has begun', async () => {
+  const test = open();
+  let respond = (_response: object) => {};
+  test.get
+    .mockReturnValueOnce(new Promise(resolve => (respond = resolve)))
+    .mockResolvedValueOnce(page(1, 1));
+  await test.dispatch(LiveEventActions.fetchNextPageRequest({ p: 3, rpp: 1 }));
+  await test.dispatch(LiveEventActions.fetchRequest({ rpp: 1 }));
+  respond(page(3, 3));
+  await flushPromises();
+  expect(idsOf(test)).toEqual([1]);
+  expect(LiveEventSelectors.getState(test.getState()).isFetchingNext).toBe(false);
 });
 
 test.each([

@@ -38,7 +38,7 @@ export function liveEventReducer(
   const { type, payload } = action as ActionOf<typeof LiveEventActions>;
   switch (type) {
     case LiveEventActionTypes.FETCH_REQUEST:
-      return { ...state, isFetching: true };
+      return { ...state, isFetching: true, isFetchingNext: false };
     case LiveEventActionTypes.FETCH_SUCCESS: {
       const page = payload;
       return withPage(state, page, toContentKeys(page.events));

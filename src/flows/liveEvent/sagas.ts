@@ -1,6 +1,6 @@
 import { call, put, select } from 'redux-saga/effects';
 import type { Action } from '#/base/createAction';
-import { watchEvery } from '#/base/watchers';
+import { restartOn, watchEvery } from '#/base/watchers';
 import { LiveEventActions, LiveEventActionTypes } from './actions';
 import { LiveEventApi } from './api';
 import { liveEventKey } from './reducer';
@@ -42,7 +42,11 @@ export function* handleLiveEventRemove({ payload }: Action<LiveEventChange>) {
 
 export const liveEventSagas = [
   watchEvery(LiveEventActionTypes.FETCH_REQUEST, handleFetchLiveEventRequest),
-  watchEvery(LiveEventActionTypes.FETCH_NEXT_PAGE_REQUEST, handleFetchLiveEventNextPageRequest),
+  // After a refresh, the pages between the first one and this one would be missing.
+  restartOn(
+    [LiveEventActionTypes.FETCH_REQUEST],
+    watchEvery(LiveEventActionTypes.FETCH_NEXT_PAGE_REQUEST, handleFetchLiveEventNextPageRequest),
+  ),
   watchEvery(LiveEventActionTypes.ADD_EVENT, handleLiveEventAdd),
   watchEvery(LiveEventActionTypes.REMOVE_EVENT, handleLiveEventRemove),
 ];

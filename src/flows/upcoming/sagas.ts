@@ -1,6 +1,6 @@
 import { call, put } from 'redux-saga/effects';
 import type { Action } from '#/base/createAction';
-import { watchEvery } from '#/base/watchers';
+import { restartOn, watchEvery } from '#/base/watchers';
 import { UpcomingActions, UpcomingActionTypes } from './actions';
 import { UpcomingApi } from './api';
 import type { UpcomingPage, UpcomingQuery } from './types';
@@ -25,5 +25,9 @@ export function* handleFetchUpcomingNextPageRequest({ payload }: Action<Upcoming
 
 export const upcomingSagas = [
   watchEvery(UpcomingActionTypes.FETCH_REQUEST, handleFetchUpcomingRequest),
-  watchEvery(UpcomingActionTypes.FETCH_NEXT_PAGE_REQUEST, handleFetchUpcomingNextPageRequest),
+  // After a refresh, the pages between the first one and this one would be missing.
+  restartOn(
+    [UpcomingActionTypes.FETCH_REQUEST],
+    watchEvery(UpcomingActionTypes.FETCH_NEXT_PAGE_REQUEST, handleFetchUpcomingNextPageRequest),
+  ),
 ];

@@ -1,4 +1,5 @@
 import { contentReducer } from '#/content/reducer';
+import { flushPromises } from '#/testing/flushPromises';
 import { setupTestStore } from '#/testing/setupTestStore';
 import { UpcomingActions } from './actions';
 import { upcomingReducer } from './reducer';
@@ -49,4 +50,17 @@ test('appends only new events, and can retry after a failed page', async () => {
     error: false,
     paging: { moreDataAvailable: false },
   });
+});
+
+test('drops a next page that arrives after a refresh has begun', async () => {
+  const test = open();
+  let respond = (_response: object) => {};
+  test.get
+    .mockReturnValueOnce(new Promise(resolve => (respond = resolve)))
+    .mockResolvedValueOnce({ parsedData: { events: [event(1)], page: 1, totalPages: 3 } });
+  await test.dispatch(UpcomingActions.fetchNextPageRequest({ p: 3 }));
+  await test.dispatch(UpcomingActions.fetchRequest({}));
+  respond({ parsedData: { events: [event(3)], page: 3, totalPages: 3 } });
+  await flushPromises();
+  expect(test.getState().upcoming).toMatchObject({ ids: ['LIVE.1'], paging: { page: 1 } });
 });

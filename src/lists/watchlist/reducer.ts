@@ -59,6 +59,10 @@ const BEGINNINGS: Flags = {
 };
 
 const ENDINGS: Flags = {
+  // A refresh cancels the request for a next page.
+  [Types.FETCH_REQUEST]: 'isFetchingNext',
+  [Types.FETCH_CONTENT_BY_ID_REQUEST]: 'isFetchingNextVods',
+  [Types.FETCH_CONTENT_BY_SYSTEM_DEFINED_TYPE_REQUEST]: 'isFetchingNextVods',
   [Types.FETCH_SUCCESS]: 'isFetching',
   [Types.FETCH_NEXT_SUCCESS]: 'isFetchingNext',
   [Types.FETCH_BY_ID_SUCCESS]: 'isFetchingById',

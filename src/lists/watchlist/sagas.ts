@@ -1,7 +1,7 @@
 import { call, put, race, select, take } from 'redux-saga/effects';
 import type { Action } from '#/base/createAction';
 import type { RootState } from '#/base/store';
-import { watchEvery } from '#/base/watchers';
+import { restartOn, watchEvery } from '#/base/watchers';
 import { ContentActions } from '#/content/actions';
 import { contentKey } from '#/content/transformers/normalizeContent';
 import type { ContentId } from '#/content/types';
@@ -199,7 +199,8 @@ export const handleRemoveContentFromWatchlistRequest = reporting(function* (
 
 export const watchlistSagas = [
   watchEvery(Types.FETCH_REQUEST, handleFetchWatchlistsRequest),
-  watchEvery(Types.FETCH_NEXT_REQUEST, handleFetchNextRequest),
+  // After a refresh, the pages between the first one and this one would be missing.
+  restartOn([Types.FETCH_REQUEST], watchEvery(Types.FETCH_NEXT_REQUEST, handleFetchNextRequest)),
   watchEvery(Types.CREATE_REQUEST, handleCreateWatchlistRequest),
   watchEvery(Types.DELETE_REQUEST, handleDeleteWatchlistRequest),
   watchEvery(Types.RENAME_REQUEST, handleRenameWatchlistRequest),
@@ -208,7 +209,10 @@ export const watchlistSagas = [
     handleFetchWatchlistBySystemDefinedTypeRequest,
   ),
   watchEvery(Types.FETCH_CONTENT_BY_ID_REQUEST, handleFetchWatchlistContentByIdRequest),
-  watchEvery(Types.FETCH_NEXT_CONTENT_REQUEST, handleFetchNextContentRequest),
+  restartOn(
+    [Types.FETCH_CONTENT_BY_ID_REQUEST, Types.FETCH_CONTENT_BY_SYSTEM_DEFINED_TYPE_REQUEST],
+    watchEvery(Types.FETCH_NEXT_CONTENT_REQUEST, handleFetchNextContentRequest),
+  ),
   watchEvery(Types.ADD_CONTENT_REQUEST, handleAddContentToWatchlistRequest),
   watchEvery(Types.REMOVE_CONTENT_REQUEST, handleRemoveContentFromWatchlistRequest),
 ];

@@ -280,6 +280,35 @@ test('appends the next page of a shared watchlist, without duplicates', async ()
   });
 });
 
+test.each([
+  [
+    'watchlists',
+    WatchlistActions.fetchNextRequest({ lastSeen: 'b' }),
+    WatchlistActions.fetchRequest(),
+    (id: number) => ({ watchlists: [list(id)], pagingInfo: paging }),
+  ],
+  [
+    "a watchlist's videos",
+    WatchlistActions.fetchNextContentRequest({ watchlistExternalId: 7, lastSeen: 'b' }),
+    WatchlistActions.fetchContentByIdRequest({ watchlistExternalId: 7 }),
+    (id: number) => list(7, id),
+  ],
+])('drops a next page of %s that arrives after a refresh has begun', async (...test) => {
+  const [, nextPage, refresh, toResponse] = test;
+  const { send, getIds, getSlice } = setStore();
+  let respond = (_response: object) => {};
+  mockRequest
+    .mockReturnValueOnce(new Promise(resolve => (respond = resolve)))
+    .mockResolvedValueOnce(toResponse(1));
+  await send(nextPage);
+  await send(refresh);
+  respond(toResponse(3));
+  await flushPromises();
+  const { ids, isFetchingNext, isFetchingNextVods } = getSlice();
+  expect([...ids, ...(getIds(7) ?? [])]).toEqual([1]);
+  expect([isFetchingNext, isFetchingNextVods]).toEqual([false, false]);
+});
+
 test('null fields in a watchlist response do not overwrite stored video data', async () => {
   const { send, getState, getSlice } = setStore();
   const publishedDate = '2024-01-03T10:00:00Z';
