@@ -136,6 +136,7 @@ const config = {
     './settings/plugins/withFewerRestarts',
     './settings/plugins/withOrientationLocks',
     './settings/plugins/withPauseOnUnplug',
+    './settings/plugins/withSwitchControl',
     './settings/plugins/withVideoActivity',
     './settings/plugins/withoutAndroidBackup',
     './settings/plugins/withoutDownloadsInBackup',

@@ -162,6 +162,7 @@ for (const { realm, name, id, scheme, language, hosts } of clients) {
       assert.deepEqual(findAll(entitlements, /applinks:([^<]+)/g), hosts);
       const delegate = read(realm, `${target}/AppDelegate.swift`);
       assert.match(delegate, /"downloads"[\s\S]*isExcludedFromBackup = true/);
+      assert.match(delegate, /switchControlStatusDidChange[\s\S]*= ReactNativeDelegate\(\)/);
     });
   });
 }

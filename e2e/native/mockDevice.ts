@@ -169,6 +169,11 @@ jest.mock('expo-screen-orientation', () => {
   };
 });
 
+jest.mock('react-native/Libraries/Settings/NativeSettingsManager', () => ({
+  __esModule: true,
+  default: { getConstants: () => ({ settings: {} }) },
+}));
+
 jest.mock('react-native/Libraries/ReactNative/NativeI18nManager', () => {
   const { isArabic } = require('./phone').phone.device;
   return {

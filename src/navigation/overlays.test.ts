@@ -33,10 +33,10 @@ const open = async () => {
 
 afterEach(() => jest.useRealTimers());
 
-it('shows one toast or snackbar at a time and leaves the screen below interactive', async () => {
+it('shows one toast at a time and leaves the screen below interactive', async () => {
   const { getOverlays, getOptions } = await open();
   showToast({ message: 'Saved' });
-  showUndoOverlay(jest.fn());
+  showToast({ message: 'Saved again' });
   await settle();
   const [toast, ...others] = getOverlays();
   expect(others).toEqual([]);
@@ -72,11 +72,9 @@ it('restores the screen below an overlay as current, unless the user has navigat
 it('resolves the underlying screen through stacked overlays', async () => {
   const { getFront, getOverlays } = await open();
   const below = getFront()?.id ?? '';
-  for (const count of [1, 2]) {
-    showUndoOverlay(jest.fn(), count);
-    await settle();
-    expect(NavigationState.isBottomTabShown).toBe(true);
-  }
+  for (const count of [1, 2]) showUndoOverlay(jest.fn(), count);
+  await settle();
+  expect(NavigationState.isBottomTabShown).toBe(true);
   const [lower = '', upper = ''] = getOverlays().map(overlay => overlay?.id);
   dismissOverlay(upper);
   expect(NavigationState.componentId).toBe(lower);

@@ -103,7 +103,12 @@ export function showUndoOverlay(
     callback,
     description: title ? `${description}: ${title}` : description,
   };
-  showOverlay({ screen: Screens.SNACKBAR_OVERLAY, interceptTouchOutside: false, passProps });
+  const snackbar = { screen: Screens.SNACKBAR_OVERLAY, interceptTouchOutside: false, passProps };
+  // Without the lock, which would drop the second of two quick removals.
+  navigation.showOverlay(buildLayout(toNavigateRequest(snackbar))).catch(payload => {
+    LoggerService.logError({ message: 'showUndoOverlay', payload });
+    callback?.();
+  });
 }
 
 // Pop-ups and forms

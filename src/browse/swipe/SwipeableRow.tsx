@@ -15,11 +15,11 @@ import Animated, {
   withSequence,
   withTiming,
 } from 'react-native-reanimated';
+import { useScreenReader, useSwitchControl } from '#/platform/assistance';
 import { SideDrag } from '#/platform/sideDrag';
 import { textDirection } from '#/platform/textDirection';
 import { Style } from '#/theme/Style';
 import { SwipeableRowContext } from './SwipeableRowContext';
-import { useScreenReader } from './useScreenReader';
 import { useSwipeHint } from './useSwipeHint';
 
 export interface SwipeableRowProps {
@@ -56,9 +56,11 @@ export function SwipeableRow({
 }: SwipeableRowProps) {
   const { openedIndex, setOpenedIndex } = useContext(SwipeableRowContext.Context);
   const [isOpen, setOpen] = useState(false);
-  const isScreenReaderMode = useScreenReader() && !isShortcut;
+  const hasScreenReader = useScreenReader();
+  const hasSwitchControl = useSwitchControl();
+  const isAlwaysOpen = (hasScreenReader || hasSwitchControl) && !isShortcut;
   const width = rightElements.length * Style.SWIPEABLE_ROW_ELEMENT_WIDTH;
-  const isUncovered = isOpen || isScreenReaderMode;
+  const isUncovered = isOpen || isAlwaysOpen;
 
   const inwards = textDirection.isRTL ? 1 : -1;
   const restingOffset = useSharedValue(0);
@@ -106,7 +108,7 @@ export function SwipeableRow({
   return (
     <SideDrag
       drag={drag}
-      isEnabled={!isScreenReaderMode}
+      isEnabled={!isAlwaysOpen}
       onRelease={handleRelease}
       style={[styles.row, style]}
     >

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { AccessibilityInfo } from 'react-native';
 import { NavigationWrapper } from '#/navigation/NavigationWrapper';
 import { appState } from '#/platform/appState';
 import { setupTestApp } from '#/testing/setupTestApp';
@@ -56,8 +57,36 @@ it('undoes once before the timeout and never commits', () => {
   expect(dismiss).toHaveBeenCalledTimes(1);
 });
 
-it('does not commit when unmounted externally', () => {
+it('commits when a new root removes it', () => {
   open().unmount();
   pass(10_000);
+  expect(commit).toHaveBeenCalledTimes(1);
+});
+
+it('stays for as long as the phone recommends, and while a control has the focus', async () => {
+  jest.mocked(AccessibilityInfo.getRecommendedTimeoutMillis).mockResolvedValueOnce(30_000);
+  open();
+  await act(async () => {});
+  pass(29_999);
+  fireEvent(screen.getByText('Item Removed'), 'focus');
+  pass(60_000);
   expect(commit).not.toHaveBeenCalled();
+  fireEvent(screen.getByText('Item Removed'), 'blur');
+  pass(30_000);
+  expect(commit).toHaveBeenCalledTimes(1);
+});
+
+it('waits for a screen reader until it is closed or the next snackbar appears', async () => {
+  jest.mocked(AccessibilityInfo.isScreenReaderEnabled).mockResolvedValue(true);
+  for (const end of [() => void open(), () => fireEvent.press(screen.getByLabelText('Close'))]) {
+    commit.mockClear();
+    const { unmount } = open();
+    await act(async () => {});
+    pass(60_000);
+    expect(commit).not.toHaveBeenCalled();
+    end();
+    expect(commit).toHaveBeenCalledTimes(1);
+    unmount();
+  }
+  jest.mocked(AccessibilityInfo.isScreenReaderEnabled).mockResolvedValue(false);
 });

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { toReadable } from '#/lib/colors/toReadable';
+import { Emitter } from '#/lib/Emitter';
 import { dismissOverlay } from '#/navigation/overlays';
 import { useOverlayTransition } from '#/navigation/useOverlayTransition';
 import { useTabBarHeight } from '#/navigation/useTabBarHeight';
@@ -12,6 +13,8 @@ import { QORText } from '#/text/QORText';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { useSurfaceColor } from '#/theme/useSurfaceColor';
+import { CloseButton } from '../CloseButton';
+import { useTimeLimit } from '../useTimeLimit';
 import { useSnackbarSlot } from './useSnackbarSlot';
 
 interface SnackbarOverlayProps {
@@ -20,10 +23,11 @@ interface SnackbarOverlayProps {
   /** Undoes the change that the snackbar describes. */
   action?: () => void;
   actionText?: string;
-  /** Runs on timeout if the action wasn't pressed. */
+  /** Runs once the snackbar is gone, unless the action was pressed. */
   callback?: () => void;
 }
 
+const snackbarShown = new Emitter();
 const STAY = 4000;
 const SLIDE = 200;
 const HIDDEN_OFFSET = 50;
@@ -53,15 +57,26 @@ export function SnackbarOverlay({
   }
 
   const runOut = useEffectEvent(() => close(callback));
+  const { isOff: isWaiting, focusProps } = useTimeLimit(STAY, !!action, () => runOut());
   useEffect(() => {
-    const timer = setTimeout(() => runOut(), STAY);
     // Android suspends timers in the background, and may end the app there.
     const subscription = appState.addListener(state => state === 'background' && runOut());
-    return () => {
-      clearTimeout(timer);
-      subscription.remove();
-    };
+    return () => subscription.remove();
   }, []);
+
+  const makeRoom = useEffectEvent(() => isWaiting && runOut());
+  useEffect(() => {
+    // Snackbars that wait to be closed would pile up.
+    snackbarShown.emit();
+    const subscription = snackbarShown.on(() => makeRoom());
+    return () => subscription.remove();
+  }, []);
+
+  const handleRemoval = useEffectEvent(() => {
+    if (leave(() => {})) callback?.();
+  });
+  // A new root removes all overlays.
+  useEffect(() => () => handleRemoval(), []);
 
   const motion = useAnimatedStyle(() => ({
     opacity: progress.get(),
@@ -70,6 +85,7 @@ export function SnackbarOverlay({
   return (
     <View pointerEvents="box-none" style={[styles.window, { paddingBottom }]}>
       <Animated.View
+        {...focusProps}
         onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
         role="status"
         style={[styles.bar, { backgroundColor: surface }, motion]}
@@ -96,6 +112,7 @@ export function SnackbarOverlay({
             </QORText>
           </Pressable>
         )}
+        {isWaiting && <CloseButton onPress={() => close(callback)} />}
       </Animated.View>
     </View>
   );

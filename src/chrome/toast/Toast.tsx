@@ -1,10 +1,8 @@
-import { useEffect, useEffectEvent, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 import { useSelector } from 'react-redux';
 import { Icon } from '#/components/images/Icon';
-import { getLabel } from '#/labels/getLabel';
-import { LABELS } from '#/labels/LABELS';
 import { LanguageSelectors } from '#/labels/language/selectors';
 import { tint } from '#/lib/colors/tint';
 import { NavigationWrapper } from '#/navigation/NavigationWrapper';
@@ -19,6 +17,8 @@ import { getLineHeightByLanguage } from '#/theme/lineHeights';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { useSurfaceColor } from '#/theme/useSurfaceColor';
+import { CloseButton } from '../CloseButton';
+import { useTimeLimit } from '../useTimeLimit';
 
 interface ToastProps extends ToastRequest {
   componentId: string;
@@ -54,19 +54,6 @@ function useMessageStyle() {
   return { fontFamily, lineHeight };
 }
 
-function CloseButton({ onPress }: { onPress: () => void }) {
-  return (
-    <Pressable
-      accessibilityLabel={getLabel(LABELS.close)}
-      onPress={onPress}
-      role="button"
-      style={({ pressed }) => [styles.close, pressed && styles.pressed]}
-    >
-      <Icon height={ICON_SIZE} icon="Close" width={ICON_SIZE} />
-    </Pressable>
-  );
-}
-
 /** A short message that slides in and dismisses itself after a delay. */
 export function Toast({
   componentId,
@@ -88,6 +75,7 @@ export function Toast({
   const messageStyle = useMessageStyle();
   const surface = useSurfaceColor();
   const isPersistent = duration === 'PERSISTENT';
+  const hasClose = isPersistent || shouldShowClose || !!onClose;
   useAnnouncement(message);
 
   function hide(): boolean {
@@ -95,15 +83,14 @@ export function Toast({
     return leave(() => NavigationWrapper.dismissOverlay(componentId));
   }
 
-  const appear = useEffectEvent(() => {
-    offset.set(withSpring(0, SPRING));
-    if (isPersistent) return undefined;
-    return setTimeout(hide, FADE + (duration === 'SHORT' ? SHORT_DURATION : LONG_DURATION));
-  });
-  useEffect(() => {
-    const timer = appear();
-    return () => clearTimeout(timer);
-  }, []);
+  useEffect(() => offset.set(withSpring(0, SPRING)), [offset]);
+  const { focusProps } = useTimeLimit(
+    FADE + (duration === 'SHORT' ? SHORT_DURATION : LONG_DURATION),
+    hasClose,
+    () => {
+      if (!isPersistent) hide();
+    },
+  );
 
   function close() {
     if (hide()) onClose?.();
@@ -118,10 +105,18 @@ export function Toast({
       pointerEvents="box-none"
       style={[styles.window, { bottom: Math.max(bottomOffset, aboveTabs) + keyboardHeight }]}
     >
-      <Animated.View role="status" style={[styles.box, { backgroundColor: tint(surface) }, motion]}>
+      <Animated.View
+        {...focusProps}
+        role="status"
+        style={[styles.box, { backgroundColor: tint(surface) }, motion]}
+      >
         {!!icon && <Icon height={ICON_SIZE} icon={icon} style={styles.icon} width={ICON_SIZE} />}
         <QORText style={[styles.message, messageStyle]}>{message}</QORText>
-        {(isPersistent || shouldShowClose || onClose) && <CloseButton onPress={close} />}
+        {hasClose && (
+          <View style={styles.close}>
+            <CloseButton onPress={close} />
+          </View>
+        )}
       </Animated.View>
     </View>
   );
@@ -148,12 +143,5 @@ const styles = StyleSheet.create({
     color: Style.WHITE_COLOR,
     fontSize: Style.FONT_SIZE_SMALL,
   },
-  close: {
-    width: 44,
-    height: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-    marginEnd: -12,
-  },
-  pressed: { opacity: 0.5 },
+  close: { marginEnd: -12 },
 });

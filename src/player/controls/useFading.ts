@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { ViewInstance } from 'react-native';
+import { useRecommendedTime, useScreenReader } from '#/platform/assistance';
 import { watchActivity } from '#/platform/player/activity';
 
 interface Fading {
@@ -25,14 +26,16 @@ export function useFading(
   onKey: (key: string, isInView: boolean) => boolean,
 ): Fading {
   const [isShown, setIsShown] = useState(true);
-  const [hasScreenReader, setHasScreenReader] = useState(false);
+  const hasScreenReader = useScreenReader();
+  const usualTime = useRecommendedTime(VISIBLE_TIME);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const visibleTime = useRef(VISIBLE_TIME);
+  const isRevealed = useRef(false);
   const stays = isHeld || hasScreenReader;
 
   const hideLater = () => {
     clearTimeout(timer.current);
-    timer.current = setTimeout(() => setIsShown(false), visibleTime.current);
+    const time = isRevealed.current ? Math.max(REVEALED_TIME, usualTime) : usualTime;
+    timer.current = setTimeout(() => setIsShown(false), time);
   };
   const show = () => {
     setIsShown(true);
@@ -43,13 +46,13 @@ export function useFading(
     clearTimeout(timer.current);
   };
   const toggle = () => {
-    visibleTime.current = VISIBLE_TIME;
+    isRevealed.current = false;
     if (isShown) setIsShown(false);
     else show();
   };
 
   const reveal = () => {
-    visibleTime.current = REVEALED_TIME;
+    isRevealed.current = true;
     show();
   };
 
@@ -60,7 +63,6 @@ export function useFading(
       watchActivity(frame.current, {
         onActivity: () => handleActivity(),
         onKey: (key, isInView) => handleKey(key, isInView),
-        onScreenReaderChange: setHasScreenReader,
       }),
     [frame],
   );

@@ -3,13 +3,14 @@ import { AppActions, AppActionTypes } from '#/base/state/app/actions';
 import * as alerts from '#/components/alerts/alerts';
 import type { ContentItem } from '#/content/types';
 import { NavigationWrapper } from '#/navigation/NavigationWrapper';
+import { navigation } from '#/platform/navigation';
 import { setupTestApp } from '#/testing/setupTestApp';
 import { WatchlistActions } from '../../watchlist/actions';
 import type { DetailedWatchlist } from '../../watchlist/types';
 import { Watchlist } from './Watchlist';
 
 jest.mock('#/components/alerts/alerts');
-const showOverlay = jest.spyOn(NavigationWrapper, 'showOverlay').mockReturnValue();
+const showOverlay = jest.spyOn(navigation, 'showOverlay').mockResolvedValue();
 const mergeOptions = jest.spyOn(NavigationWrapper, 'mergeOptions').mockReturnValue();
 const removeRequest = jest.spyOn(WatchlistActions, 'removeContentRequest');
 
@@ -78,10 +79,11 @@ it('offers the next video in place of a removed one, and names what was removed'
   });
 });
 
-it('commits a removal whose snackbar never appeared', () => {
+it('commits a removal whose snackbar could not be shown', async () => {
+  showOverlay.mockRejectedValueOnce(new Error('No root'));
   open();
   remove(0);
-  act(() => jest.advanceTimersByTime(10_000));
+  await act(async () => {});
   expect(removeRequest).toHaveBeenCalledTimes(1);
 });
 

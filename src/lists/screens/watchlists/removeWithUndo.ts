@@ -6,19 +6,12 @@ import { WatchlistActions } from '../../watchlist/actions';
 import { WatchlistSelectors } from '../../watchlist/selectors';
 import type { PendingRemoval } from '../../watchlist/types';
 
-/**
- * Commits if the snackbar hasn't reported by then: it is dropped while another overlay is opening,
- * and a new root closes it.
- */
-const FALLBACK_DELAY = 8000;
-
-/** Hides an item at once and removes it when its snackbar times out, even if the screen is gone. */
+/** Hides an item at once and removes it when its snackbar closes, even if the screen is gone. */
 export function removeWithUndo(removal: PendingRemoval, title?: string): void {
   let isSettled = false;
   const settleWith = (outcome: () => void) => () => {
     if (isSettled) return;
     isSettled = true;
-    clearTimeout(fallback);
     unsubscribe();
     outcome();
   };
@@ -39,7 +32,6 @@ export function removeWithUndo(removal: PendingRemoval, title?: string): void {
       }),
     );
   });
-  const fallback = setTimeout(commit, FALLBACK_DELAY);
   // The splash is shown before a sign-out or a profile switch, which purge the removal.
   const unsubscribe = store.subscribe(() => {
     if (AppSelectors.getState(store.getState()).showSplashOverlay) commit();

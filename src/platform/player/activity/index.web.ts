@@ -4,7 +4,6 @@ import type { GetRevealProps, WatchActivity } from './types';
 const PRESSED_BY_KEY = 'button, a, [role="button"], [role="radio"], [role="menuitem"]';
 const PRESSES: readonly string[] = ['Enter', ' '];
 
-/** Web can't detect a screen reader, but one still reads controls that have only faded out. */
 export const watchActivity: WatchActivity = (view, { onActivity, onKey }) => {
   // On web a view ref is the DOM element.
   const element = view as unknown as HTMLElement | null;

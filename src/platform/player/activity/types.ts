@@ -5,7 +5,6 @@ export interface ActivityListener {
   onActivity(): void;
   /** Returns true if the key was handled. The event may not have targeted any view. */
   onKey(key: string, isInView: boolean): boolean;
-  onScreenReaderChange(isOn: boolean): void;
 }
 
 /** Listens for non-touch user activity around a player. Returns an unsubscribe function. */
