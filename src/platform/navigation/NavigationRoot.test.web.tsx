@@ -127,6 +127,14 @@ it('moves focus into a modal and restores it afterwards', async () => {
   expect(document.activeElement).toBe(find('home'));
 });
 
+it('keeps focus in a page that had none before a dialog closed', async () => {
+  await perform(() => navigation.push('home', page('next')));
+  act(() => (document.activeElement as HTMLElement).blur());
+  await perform(() => dialog.alert({ message: 'Failed' }));
+  await perform(() => (document.activeElement as HTMLElement).click());
+  expect(document.activeElement?.closest('[data-host]')?.contains(find('next'))).toBe(true);
+});
+
 it('keeps focus out of the page only while an overlay covers it', async () => {
   const cover = (interceptTouchOutside: boolean) =>
     perform(() => navigation.mergeOptions('player', { overlay: { interceptTouchOutside } }));

@@ -22,8 +22,10 @@ function isFocusLost(): boolean {
 function takeFocus(layer: HTMLElement, lastFocused: HTMLElement | undefined): void {
   if (!isFocusLost()) return;
   if (lastFocused?.isConnected) lastFocused.focus({ preventScroll: true });
-  // A page that has just opened takes no focus by itself.
-  else if (focused?.closest('[inert]')) layer.focus({ preventScroll: true });
+  // A page takes no focus by itself, only from what is now covered or gone, such as a dialog.
+  else if (focused && (!focused.isConnected || focused.closest('[inert]'))) {
+    layer.focus({ preventScroll: true });
+  }
 }
 
 /** Returns a cancel function. */
