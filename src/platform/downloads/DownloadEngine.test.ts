@@ -226,6 +226,18 @@ test('keeps the app running unless the download waits for Wi-Fi, which it report
   await waitUntil(() => background.at(-1) === false);
 });
 
+test("signing out offline ends the background work for the member's download", async () => {
+  stall(5);
+  const { add, background, engine, setNetwork } = launch();
+  await add();
+  await waitForRequest('/5.m4s');
+  setNetwork('none');
+  await new Promise(setImmediate);
+  expect(background.at(-1)).toBe(true);
+  engine.setToken(undefined);
+  expect(background.at(-1)).toBe(false);
+});
+
 test.each<[string, Partial<Fault>]>([
   ['while the network blocks its videos', { kind: 'error', status: 403 }],
   ['when its playlist arrives cut short', { path: '/streams/*.m3u8', kind: 'broken' }],

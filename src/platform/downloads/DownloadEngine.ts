@@ -91,7 +91,7 @@ export class DownloadEngine implements DownloadsModule {
     const { account } = this.api;
     this.api.setToken(token);
     if (this.api.account === account) return;
-    this.active?.aborter.abort();
+    this.schedule();
     this.resumeWork();
   }
 
