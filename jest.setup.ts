@@ -50,6 +50,18 @@ jest.mock('expo-device', () => ({
   hasPlatformFeatureAsync: async () => true,
 }));
 
+jest.mock('expo-notifications', () => ({
+  AndroidImportance: { HIGH: 6 },
+  addNotificationResponseReceivedListener: () => ({ remove() {} }),
+  dismissAllNotificationsAsync: async () => {},
+  getPermissionsAsync: async () => ({ granted: true }),
+  requestPermissionsAsync: async () => ({ granted: true }),
+  scheduleNotificationAsync: async () => {},
+  setBadgeCountAsync: async () => {},
+  setNotificationChannelAsync: async () => {},
+  setNotificationHandler: () => {},
+}));
+
 jest.mock('expo-crypto', () => {
   const { createHash, randomUUID, webcrypto } = require('node:crypto');
   return {

@@ -73,17 +73,6 @@ jest.mock('react-native-background-actions', () => ({
   default: { start: async (task: () => void) => task(), stop() {}, updateNotification() {} },
 }));
 
-jest.mock('expo-notifications', () => ({
-  AndroidImportance: { HIGH: 6 },
-  addNotificationResponseReceivedListener: () => ({ remove() {} }),
-  getPermissionsAsync: async () => ({ granted: true }),
-  requestPermissionsAsync: async () => ({ granted: true }),
-  scheduleNotificationAsync: async () => {},
-  setBadgeCountAsync: async () => {},
-  setNotificationChannelAsync: async () => {},
-  setNotificationHandler: () => {},
-}));
-
 const expoDevice = jest.requireMock('expo-device');
 Object.defineProperty(expoDevice, 'deviceType', {
   get() {

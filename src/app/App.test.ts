@@ -29,7 +29,6 @@ jest.mock('#/chrome/startUpPopUps', () => ({
   showMissingInformationPopUp: jest.fn(),
   showPartitionsPopUp: jest.fn(),
 }));
-jest.mock('#/platform/notifications', () => ({ notifications: {} }));
 
 const subscription = { remove: () => undefined };
 

@@ -181,6 +181,7 @@ export class App {
     await this.startEngagementPlatform();
     if (SupportedFeatures.dynamic.enableMParticle) AnalyticsManager.track(AppEvents.SESSION_START);
 
+    start('pushToken', () => PushNotificationManager.releaseToken());
     if (this.isIn(APP, GUEST)) await attempt('pushRegistration', registerForPush);
     if (this.isIn(APP)) {
       await showMissingInformationPopUp();
@@ -235,6 +236,7 @@ export class App {
     if (!DependencyManager.getInstance()?.storageService) return;
     const state = store.getState();
     const isBack = ConnectionStateSelector.getIsOffline(state) && isOnline(network);
+    if (isBack) start('pushToken', () => PushNotificationManager.releaseToken());
     if (isBack && this.appState === 'active') WebSocketManager.reconnect();
     // The downloads may be open over the profile choice, with the last viewer's session.
     const isChoosingProfile = this.isIn(AppScreenState.USER_PROFILE_SELECT);

@@ -26,9 +26,6 @@ import { registerLateImports } from './registerLateImports';
 import { startApp } from './startApp';
 import { type CreatedStore, createStore } from './store/createStore';
 
-jest.mock('#/platform/notifications', () => ({
-  notifications: { setBadgeCount: async () => undefined },
-}));
 jest.mock('#/platform/transport', () => ({ transport: jest.fn() }));
 jest.mock('#/platform/liveMessages', () => ({
   openLiveConnection: async () => ({ listenTo: jest.fn() }),

@@ -9,6 +9,7 @@ import { watchEvery } from '#/base/watchers';
 import { AnimatedHeroState } from '#/browse/heroes/AnimatedHeroState';
 import { forgetRowScrollOffsets } from '#/browse/rows/rowPlaces';
 import { forgetOfferedPromo } from '#/flows/promo/sagas';
+import { PushNotificationManager } from '#/navigation/push/PushNotificationManager';
 import { forgetInterruptedVideo } from '#/player/screen/interruptedVideo';
 import { forgetPlaybackData } from '#/player/video/playbackData';
 import { engagementSession } from '#/plugins/engagement/engagementSession';
@@ -34,11 +35,10 @@ const VIEWER_CLEAN_UPS: (() => unknown)[] = [
 /** What all profiles of an account share. */
 const ACCOUNT_CLEAN_UPS: (() => unknown)[] = [
   BatchdotcomService.unidentify,
+  PushNotificationManager.forgetUser,
   UserSegmentManager.clear,
   clearClient,
   remove(StorageKeys.ENHANCED_LOGGING_TIMESTAMP),
-  // The next user registers the device again.
-  remove(StorageKeys.FIREBASE_TOKEN_REQUEST_STATUS),
   remove(StorageKeys.LAST_APP_ENGAGEMENT_DATE),
   remove(StorageKeys.MISSING_INFORMATION_STATUS_DATA),
   remove(StorageKeys.PROFILE_LOCK),

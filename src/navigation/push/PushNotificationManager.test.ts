@@ -4,6 +4,7 @@ import type { Subscription } from '#/lib/Subscription';
 import type { PushMessage } from '#/platform/firebase/types';
 import { notifications } from '#/platform/notifications';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { AuthenticationManager } from '#/session/AuthenticationManager';
 import type { TokenClaims } from '#/session/types';
 import { flushPromises } from '#/testing/flushPromises';
 import { makeToken } from '#/testing/makeToken';
@@ -19,12 +20,14 @@ jest.mock('#/platform/notifications', () => ({
     setBadgeCount: jest.fn(async () => {}),
     createChannel: jest.fn(async () => {}),
     show: jest.fn(async () => {}),
+    dismissAll: jest.fn(async () => {}),
     onPressed: jest.fn(),
   },
 }));
 
 const messaging = {
   getToken: jest.fn(async () => 'device-token'),
+  deleteToken: jest.fn(async () => {}),
   getInitialNotification: jest.fn(async (): Promise<PushMessage | null> => null),
   onTokenRefresh: jest.fn(),
   onNotificationOpenedApp: jest.fn<Subscription, [(message: PushMessage) => void]>(),
@@ -88,6 +91,40 @@ it('retries on the next launch after a denied permission, a failure or a sign-ou
   Object.assign(answers, response);
   await expect(start()).resolves.toBe('success');
   expect(getRegistrations()).toHaveLength(2);
+});
+
+it('invalidates the token after an offline sign-out, before the next user registers', async () => {
+  const { getRegistrations, signIn, start } = await open(response, { sub: 'ann' });
+  await start();
+  messaging.deleteToken.mockRejectedValue(new Error('SERVICE_NOT_AVAILABLE'));
+  await Push.forgetUser();
+  await AuthenticationManager.updateTokens({});
+  await start();
+  expect(notifications.dismissAll).toHaveBeenCalled();
+  // It was sent to the user who is gone.
+  await Push.handleDisplayNotification({ notification: { title: 'For Ann' } });
+  expect(notifications.show).not.toHaveBeenCalled();
+
+  messaging.deleteToken.mockReset().mockImplementation(async () => {
+    messaging.getToken.mockResolvedValueOnce('next-token');
+  });
+  await signIn({ authorisationToken: makeToken({ sub: 'bob' }), refreshToken });
+  await expect(start()).resolves.toBe('success');
+  await start();
+  const tokens = getRegistrations().map(({ body }) => Object(body).deviceToken);
+  expect(tokens).toEqual(['device-token', 'next-token']);
+  expect(messaging.deleteToken).toHaveBeenCalledTimes(1);
+});
+
+it('invalidates the token of a session that ended without a purge', async () => {
+  const { start } = await open(response, { sub: 'ann' });
+  await start();
+  await Push.releaseToken();
+  expect(messaging.deleteToken).not.toHaveBeenCalled();
+  await AuthenticationManager.updateTokens({});
+  await Push.releaseToken();
+  await Push.releaseToken();
+  expect(messaging.deleteToken).toHaveBeenCalledTimes(1);
 });
 
 it('registers with mParticle instead when the realm enables it, once the SDK is available', async () => {

@@ -32,9 +32,16 @@ async function isRegistered(): Promise<boolean> {
   return status === RequestStatus.SUCCESS;
 }
 
-async function storeRegistration(token: string): Promise<void> {
+async function storeRegistration(token: string, status: string): Promise<void> {
   await storage()?.set(StorageKeys.FIREBASE_TOKEN, token);
-  await storage()?.set(StorageKeys.FIREBASE_TOKEN_REQUEST_STATUS, RequestStatus.SUCCESS);
+  await storage()?.set(StorageKeys.FIREBASE_TOKEN_REQUEST_STATUS, status);
+}
+
+/** Whether a user who is gone has registered the token: a purge removes only its status. */
+async function isTokenOfFormerUser(): Promise<boolean> {
+  if (!(await storage()?.get(StorageKeys.FIREBASE_TOKEN))) return false;
+  if (!(await storage()?.get(StorageKeys.FIREBASE_TOKEN_REQUEST_STATUS))) return true;
+  return !(await AuthenticationManager.getState()).tokens.authorisationToken;
 }
 
 /** Prompts if permission is undetermined; a permanent denial is not an error. */
@@ -48,6 +55,7 @@ async function ensurePermission(): Promise<boolean> {
 }
 
 async function getToken(module: Messaging): Promise<string | undefined> {
+  await PushNotificationManager.releaseToken();
   try {
     return await module.getToken();
   } catch (payload) {
@@ -83,6 +91,7 @@ export class PushNotificationManager {
   static listenersCreated = false;
   static messageListener: Subscription | undefined;
   private static openedId: string | undefined;
+  private static releasing: Promise<void> | undefined;
 
   static init(): void {
     PushNotificationManager.clearBadgeCount();
@@ -116,7 +125,7 @@ export class PushNotificationManager {
 
   /** The OS doesn't display notifications that arrive while the app is in the foreground. */
   static async handleDisplayNotification({ notification, data }: PushMessage): Promise<void> {
-    if (!PushNotificationManager.module) return;
+    if (!PushNotificationManager.module || (await isTokenOfFormerUser())) return;
     const channelId = String(generateId(6));
     await notifications.createChannel(channelId, 'default_notification_channel');
     await notifications.show({
@@ -147,6 +156,40 @@ export class PushNotificationManager {
     }
   }
 
+  // The end of a registration
+
+  /** Called when another user takes over. */
+  static async forgetUser(): Promise<void> {
+    await storage()?.remove(StorageKeys.FIREBASE_TOKEN_REQUEST_STATUS);
+    // Not awaited: it needs the network.
+    void PushNotificationManager.releaseToken();
+    await notifications.dismissAll();
+  }
+
+  /**
+   * Invalidates the token of a user who is gone, whose messages would arrive until someone else
+   * registers: the API can't end a registration. Never rejects; the next launch, connection or
+   * registration repeats a failed attempt.
+   */
+  static releaseToken(): Promise<void> {
+    PushNotificationManager.releasing ??= PushNotificationManager.deleteFormerToken()
+      .catch(() => {
+        // Usually offline.
+      })
+      .finally(() => {
+        PushNotificationManager.releasing = undefined;
+      });
+    return PushNotificationManager.releasing;
+  }
+
+  private static async deleteFormerToken(): Promise<void> {
+    const { module } = PushNotificationManager;
+    if (!module || !(await isTokenOfFormerUser())) return;
+    await module.deleteToken();
+    await storage()?.remove(StorageKeys.FIREBASE_TOKEN);
+    await storage()?.remove(StorageKeys.FIREBASE_TOKEN_REQUEST_STATUS);
+  }
+
   // Registration with the backend
 
   /** Retries on every launch until it succeeds once. */
@@ -167,15 +210,19 @@ export class PushNotificationManager {
 
   /** Stores nothing for a signed-out user, so the next launch retries. */
   static async saveToken(token: string): Promise<void> {
+    const state = await AuthenticationManager.getState();
+    if (!state.tokens.authorisationToken) return;
+    // First, because the backend may accept a request whose response never arrives.
+    await storeRegistration(token, RequestStatus.FAILED);
     try {
-      const state = await AuthenticationManager.getState();
-      if (!state.tokens.authorisationToken) return;
       await registerDevice(token, state);
-      await storeRegistration(token);
     } catch {
       // Fails silently: the next launch retries.
-      await storage()?.set(StorageKeys.FIREBASE_TOKEN_REQUEST_STATUS, RequestStatus.FAILED);
+      return;
     }
+    // A purge has removed it if the user has changed since.
+    const status = await storage()?.get(StorageKeys.FIREBASE_TOKEN_REQUEST_STATUS);
+    if (status) await storeRegistration(token, RequestStatus.SUCCESS);
   }
 
   // Registration with mParticle
@@ -188,6 +235,8 @@ export class PushNotificationManager {
     const { module } = PushNotificationManager;
     if (!enableFirebaseMessaging || !module) return;
     const token = await getToken(module);
-    if (token && registerWithMParticle(token)) await storeRegistration(token);
+    if (token && registerWithMParticle(token)) {
+      await storeRegistration(token, RequestStatus.SUCCESS);
+    }
   }
 }

@@ -19,6 +19,7 @@ async function loadMessaging(): Promise<Messaging> {
   const messaging = sdk.getMessaging();
   return {
     getToken: () => sdk.getToken(messaging),
+    deleteToken: () => sdk.deleteToken(messaging),
     onTokenRefresh: listener => ({ remove: sdk.onTokenRefresh(messaging, listener) }),
     getInitialNotification: () => sdk.getInitialNotification(messaging),
     onNotificationOpenedApp: listener => ({

@@ -16,6 +16,8 @@ export interface PushMessage {
 
 export interface Messaging {
   getToken(): Promise<string | undefined>;
+  /** Makes the current token invalid, for which it needs the network. The next one is another. */
+  deleteToken(): Promise<void>;
   onTokenRefresh(listener: (token: string) => void): Subscription;
   /** The notification that launched the app. */
   getInitialNotification(): Promise<PushMessage | null>;

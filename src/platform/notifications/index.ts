@@ -1,6 +1,7 @@
 import {
   AndroidImportance,
   addNotificationResponseReceivedListener,
+  dismissAllNotificationsAsync,
   getPermissionsAsync,
   type NotificationTrigger,
   requestPermissionsAsync,
@@ -57,6 +58,7 @@ export const notifications: Notifications = {
       trigger: { channelId },
     });
   },
+  dismissAll: dismissAllNotificationsAsync,
   onPressed: listener =>
     addNotificationResponseReceivedListener(({ notification: { request } }) => {
       if (shownIds.has(request.identifier)) listener(request.content.data ?? {});

@@ -7,5 +7,6 @@ export const notifications: Notifications = {
   setBadgeCount: async () => {},
   createChannel: async () => {},
   show: async () => {},
+  dismissAll: async () => {},
   onPressed: () => ({ remove: () => {} }),
 };

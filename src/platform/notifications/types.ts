@@ -18,6 +18,8 @@ export interface Notifications {
   setBadgeCount(count: number): Promise<void>;
   createChannel(id: string, name: string): Promise<void>;
   show(notification: LocalNotification): Promise<void>;
+  /** Removes everything that the app has in the notification centre, pushes included. */
+  dismissAll(): Promise<void>;
   /** Emits a notification's data when the user taps one that was shown since launch. */
   onPressed(listener: (data: NotificationData) => void): Subscription;
 }
