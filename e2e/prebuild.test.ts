@@ -216,6 +216,10 @@ test('every SDK finds its place in the native projects', async () => {
       `${main}/java/com/qor/vantor/MainActivity.kt`,
       /fun onNewIntent[^?}]*setIntent[^}]*super\.onNewIntent[^}]*Batch\.onNewIntent/,
     ],
+    [
+      `${main}/java/com/qor/vantor/MainActivity.kt`,
+      /fun onPause\(\) \{[^}]*Batch\.Push\.refreshRegistration\(\)[^}]*super\.onPause/,
+    ],
     [`${main}/java/com/qor/vantor/MainApplication.kt`, /OtaHotUpdate\.bundleJS/],
   ];
   for (const [file, content] of expected) assert.match(read('sdks', file), content);

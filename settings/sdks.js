@@ -154,6 +154,7 @@ const SDKS = [
         // Opted out until the user consents to tracking.
         { androidApiKey: batchAndroidKey, iosApiKey: batchIosKey, enableDefaultOptOut: true },
       ],
+      `${PLUGINS}/withBatchToken`,
     ],
     // Its pushes reach Android through Firebase.
     config: ({ firebaseAndroidFile }) => ({
