@@ -43,6 +43,14 @@ const client = {
   onMediaProgressUpdated: listenTo('progress'),
 };
 
+function disconnect(): void {
+  isConnected = false;
+  emit('ending');
+  emit('progress', 0);
+  update(null);
+  emit('ended');
+}
+
 const session = { client, getCastDevice: async () => ({ friendlyName: 'Living room' }) };
 
 /** Test double for the Google Cast package. */
@@ -51,6 +59,7 @@ export const fakeCastModule = {
   CastButton: View,
   CastContext: {
     getSessionManager: () => ({
+      endCurrentSession: async () => disconnect(),
       getCurrentCastSession: async () => (isConnected ? session : null),
       onSessionStarted: listenTo('started'),
       onSessionResumed: listenTo('resumed'),
@@ -68,16 +77,20 @@ export const fakeReceiver = {
     status = initial;
     isConnected = initial !== null;
   },
-  connect: () => emit('started', session),
-  resume: () => emit('resumed', session),
+  disconnect,
+  get isConnected() {
+    return isConnected;
+  },
+  connect() {
+    isConnected = true;
+    emit('started', session);
+  },
+  resume() {
+    isConnected = true;
+    emit('resumed', session);
+  },
   reach(position: number) {
     status = { ...status, streamPosition: position };
     emit('progress', position);
-  },
-  disconnect() {
-    emit('ending');
-    emit('progress', 0);
-    update(null);
-    emit('ended');
   },
 };

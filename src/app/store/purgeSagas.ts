@@ -10,6 +10,8 @@ import { AnimatedHeroState } from '#/browse/heroes/AnimatedHeroState';
 import { forgetRowScrollOffsets } from '#/browse/rows/rowPlaces';
 import { forgetOfferedPromo } from '#/flows/promo/sagas';
 import { PushNotificationManager } from '#/navigation/push/PushNotificationManager';
+import { cast } from '#/platform/cast';
+import { viewerChange } from '#/player/host/viewerChange';
 import { forgetInterruptedVideo } from '#/player/screen/interruptedVideo';
 import { forgetPlaybackData } from '#/player/video/playbackData';
 import { engagementSession } from '#/plugins/engagement/engagementSession';
@@ -17,6 +19,7 @@ import { UserProfileActions } from '#/profiles/userProfile/actions';
 import { clearClient } from '#/session/adobe/clientStore';
 import { deviceStore } from '#/session/deviceStore';
 import { UserSegmentManager } from '#/session/partitions/UserSegmentManager';
+import { getViewer } from '#/session/viewer';
 import { attempt } from '../attempt';
 
 const remove = (key: string) => () => deviceStore().remove(key);
@@ -25,6 +28,8 @@ const remove = (key: string) => () => deviceStore().remove(key);
 const VIEWER_CLEAN_UPS: (() => unknown)[] = [
   AdsMacroHeaders.forgetEnvelope,
   AnimatedHeroState.clear,
+  () => viewerChange.emit(),
+  () => cast.stopVideo?.(),
   engagementSession.end,
   forgetInterruptedVideo,
   forgetOfferedPromo,
@@ -36,6 +41,8 @@ const VIEWER_CLEAN_UPS: (() => unknown)[] = [
 const ACCOUNT_CLEAN_UPS: (() => unknown)[] = [
   BatchdotcomService.unidentify,
   PushNotificationManager.forgetUser,
+  // A guest who signs in stays connected.
+  () => getViewer() && cast.disconnect?.(),
   UserSegmentManager.clear,
   clearClient,
   remove(StorageKeys.ENHANCED_LOGGING_TIMESTAMP),
@@ -48,12 +55,11 @@ const runAll = (cleanUps: (() => unknown)[]) =>
   Promise.all(cleanUps.map(cleanUp => attempt('purge', cleanUp)));
 
 function* handlePurge({ type }: Action) {
-  if (type === AppActionTypes.PURGE) {
-    // A purge keeps the PIN, for the account's other profiles.
-    yield put(UserProfileActions.clearState());
-    yield call(runAll, ACCOUNT_CLEAN_UPS);
-  }
-  yield call(runAll, VIEWER_CLEAN_UPS);
+  const isOtherAccount = type === AppActionTypes.PURGE;
+  // A purge keeps the PIN, for the account's other profiles.
+  if (isOtherAccount) yield put(UserProfileActions.clearState());
+  // All at once: the store still has the previous user, but not for long.
+  yield call(runAll, [...VIEWER_CLEAN_UPS, ...(isOtherAccount ? ACCOUNT_CLEAN_UPS : [])]);
 }
 
 export const purgeSagas = PURGES.map(type => watchEvery(type, handlePurge));

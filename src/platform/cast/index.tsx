@@ -2,6 +2,7 @@ import { VideoAirPlayButton } from 'expo-video';
 import { lazy, Suspense } from 'react';
 import { Platform, View } from 'react-native';
 import { settings } from '#/platform/settings';
+import { disconnect, stopVideo } from './leaveReceiver';
 import { subscribeToReceiver } from './subscribeToReceiver';
 import type { Cast, RouteButtonProps } from './types';
 
@@ -35,6 +36,6 @@ function AirPlayButton({ activeColor, onPress, tintColor, ...props }: RouteButto
 const hasGoogleCast = settings.switches.CHROMECAST_ENABLED && !settings.isAmazonDevice;
 
 export const cast: Cast = {
-  ...(hasGoogleCast && { subscribe: subscribeToReceiver, CastButton }),
+  ...(hasGoogleCast && { subscribe: subscribeToReceiver, stopVideo, disconnect, CastButton }),
   ...(Platform.OS === 'ios' && { AirPlayButton }),
 };

@@ -28,6 +28,10 @@ export interface RouteButtonProps extends ViewProps {
 export interface Cast {
   /** Emits the current receiver and each change; undefined means disconnected. */
   subscribe?(listener: (receiver: CastReceiver | undefined) => void): Subscription;
+  /** Stops what the receiver plays, even if no player has opened it. Never rejects. */
+  stopVideo?(): Promise<void>;
+  /** Ends the connection, and the receiver's app with it. Never rejects. */
+  disconnect?(): Promise<void>;
   /** Opens the system's list of Google Cast devices. */
   CastButton?: ComponentType<RouteButtonProps>;
   /** Opens the system's list of AirPlay devices. */

@@ -1,6 +1,7 @@
 import { RNBandwidthPolicyMode } from '#/base/state/settings/types';
 import type { ContentItem } from '#/content/types';
 import { Observable } from '#/lib/Observable';
+import { NavigationState } from '#/navigation/NavigationState';
 import type { CastReceiver } from '#/platform/cast/types';
 import type { PlayerConfig, VideoResolvableSource } from '../config/types';
 import { RNBeaconViewType, RNSeekEventType } from '../view/vocabulary';
@@ -73,7 +74,9 @@ export class Player {
   setReceiver(receiver: CastReceiver | undefined): void {
     if (receiver === this.state.get().receiver) return;
     this.update({ receiver });
-    const resumed = this.playback ? undefined : receiver?.resumedVideo;
+    // Until "Who's watching?" is answered, it may be another profile's.
+    const canJoin = !this.playback && !NavigationState.getShouldShowUserProfileSelect();
+    const resumed = canJoin ? receiver?.resumedVideo : undefined;
     this.emit('onCastStatusChangedEvent', { isCasting: !!receiver, isReconnect: !!resumed });
     if (resumed) {
       this.load({ ...resumed, beaconContext: { viewType: RNBeaconViewType.STANDARD } }, true);

@@ -24,6 +24,7 @@ import { VideoActions } from '../video/actions';
 import { type Frame, getFrame, getHostSize, MINI_PLAYER_PADDING } from './geometry';
 import { type DragGesture, getCornerAfterDrag } from './gestures';
 import { PageTracker } from './PageTracker';
+import { viewerChange } from './viewerChange';
 
 const { CLOSED, EMBEDDED, FULLSCREEN, MINIBAR, MINIPLAYER } = PlayerDisplayType;
 
@@ -109,6 +110,7 @@ export class PlayerHost {
       ...this.pages.start(),
       OrientationManager.startListener(this.handleOrientation),
       navigation.onActivityRestarted(() => continueInterruptedVideo(this.componentId)),
+      viewerChange.on(() => this.closeAtOnce()),
     ];
     return () => {
       for (const subscription of subscriptions) subscription.remove();
@@ -254,6 +256,14 @@ export class PlayerHost {
       this.placeAs(CLOSED, false);
       dispatch(VideoActions.resetCurrentVideo());
     }, MOVE_MS);
+  }
+
+  private closeAtOnce(): void {
+    if (this.displayType === CLOSED) return;
+    this.cancelSteps();
+    this.setFlags(false, false);
+    this.change({ displayType: CLOSED });
+    this.placeAs(CLOSED, false);
   }
 
   update(props: PlayerHostProps): void {

@@ -1,7 +1,14 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { runSaga, stdChannel } from 'redux-saga';
+import { purgeSagas } from '#/app/store/purgeSagas';
+import type { Action } from '#/base/createAction';
+import { AppActions } from '#/base/state/app/actions';
+import { NavigationState } from '#/navigation/NavigationState';
 import { playerPlatform } from '#/platform/player/view';
 import type { StreamListener, StreamRequest } from '#/platform/player/view/types';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { AuthenticationActions } from '#/session/authentication/actions';
+import type { SessionUser } from '#/session/types';
 import { fakeReceiver } from '#/testing/fakeGoogleCast';
 import { setupTestPlayer } from '#/testing/setupTestPlayer';
 import { HaldenTestID as ids } from '../config/HaldenTestID';
@@ -168,7 +175,8 @@ it('keeps a live stream as far behind the edge as it was on the phone', async ()
   expect(client.seek.mock.lastCall?.[0].position).toBeCloseTo(4400, 0);
 });
 
-it('shows the mini bar for a video that is still playing at launch, without reloading it', async () => {
+/** The app was ended while the TV was playing. */
+async function relaunch(): Promise<Test> {
   fakeReceiver.reset({
     playerState: 'playing',
     streamPosition: 700,
@@ -176,6 +184,11 @@ it('shows the mini bar for a video that is still playing at launch, without relo
   });
   const test = setupTestPlayer();
   await run(test, () => {});
+  return test;
+}
+
+it('shows the mini bar for a video that is still playing at launch, without reloading it', async () => {
+  const test = await relaunch();
   expect(isMiniBarVisible(test)).toBe(true);
   expect(screen.getByText('Video 5')).toBeTruthy();
   expect(client.loadMedia).not.toHaveBeenCalled();
@@ -185,4 +198,55 @@ it('shows the mini bar for a video that is still playing at launch, without relo
   await press(test, ids.backButton);
   expect(client.stop).toHaveBeenCalledTimes(1);
   expect(isMiniBarVisible(test)).toBe(false);
+});
+
+async function changeViewer(test: Test, user: SessionUser, purge: Action): Promise<void> {
+  const { dispatch } = test.store;
+  const channel = stdChannel();
+  for (const watcher of purgeSagas) runSaga({ channel, dispatch }, watcher);
+  await run(test, () => {
+    dispatch(AuthenticationActions.updateSession({ tokens: {}, user }));
+    dispatch(purge);
+    channel.put(purge);
+  });
+}
+
+const ann = { sub: 'ann' } as SessionUser;
+const guest = { sub: 'guest', gue: true } as SessionUser;
+
+describe.each([
+  ['that was cast from here', startCasting],
+  ['that has played on since the last launch', relaunch],
+])('a video %s', (_video, cast) => {
+  it.each([
+    ['a sign-out, which also disconnects', ann, AppActions.purge, false],
+    ['the sign-in of a guest', guest, AppActions.purge, true],
+    ['a change of the profile', ann, AppActions.profileSwitchPurge, true],
+  ])('stops with %s', async (_change, user, purge, isConnected) => {
+    const test = await cast();
+    await changeViewer(test, user, purge());
+    expect(client.stop).toHaveBeenCalled();
+    expect(screen.queryByTestId(ids.playPauseButton)).toBeNull();
+    expect(fakeReceiver.isConnected).toBe(isConnected);
+    expect(local.length).toBe(cast === relaunch ? 0 : 1);
+  });
+});
+
+it('shows a video that still plays at launch only after the choice of a profile', async () => {
+  NavigationState.setShouldShowUserProfileSelect(true);
+  const choosing = await relaunch();
+  expect(isMiniBarVisible(choosing)).toBe(false);
+  screen.unmount();
+  NavigationState.setShouldShowUserProfileSelect(false);
+  expect(isMiniBarVisible(await relaunch())).toBe(true);
+});
+
+it('ends a session that resumes only after the sign-out', async () => {
+  const test = setupTestPlayer();
+  await changeViewer(test, ann, AppActions.purge());
+  await run(test, fakeReceiver.resume);
+  expect(fakeReceiver.isConnected).toBe(false);
+  await run(test, fakeReceiver.connect);
+  await run(test, fakeReceiver.resume);
+  expect(fakeReceiver.isConnected).toBe(true);
 });
