@@ -133,6 +133,10 @@ export class CastStream implements OpenStream {
 
   close(): void {
     if (this.phase === 'active') send(this.client.stop());
+    this.leave();
+  }
+
+  leave(): void {
     this.phase = 'closed';
     for (const subscription of this.subscriptions) subscription.remove();
   }

@@ -20,14 +20,17 @@ async function createReceiver(session: CastSession, isResumed: boolean): Promise
   ]);
   const resumedVideo = getVideo(status);
   let joinable = resumedVideo;
+  let stream: CastStream | undefined;
   return {
     name: device?.friendlyName,
     resumedVideo,
     open(request, listener, video) {
       const isJoining = joinable?.id === video.id && joinable.isLive === video.isLive;
       joinable = undefined;
-      return new CastStream(client, { ...request, video, isJoining }, listener);
+      stream = new CastStream(client, { ...request, video, isJoining }, listener);
+      return stream;
     },
+    leave: () => stream?.leave(),
   };
 }
 

@@ -15,6 +15,8 @@ export interface CastReceiver {
   resumedVideo?: CastVideo;
   /** Plays a stream on the receiver. The first request for `resumedVideo` joins its playback. */
   open(request: StreamRequest, listener: StreamListener, video: CastVideo): OpenStream;
+  /** Lets the open video play on without this phone. */
+  leave(): void;
 }
 
 export interface RouteButtonProps extends ViewProps {

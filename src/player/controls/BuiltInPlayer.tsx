@@ -59,7 +59,7 @@ function usePlayerOf(onNativeEvent: NativePlayerProps['onNativeEvent']) {
     return { emit, player: new Player(emit) };
   });
   // Nothing else stops playback on unmount.
-  useEffect(() => () => made.player.unload(), [made]);
+  useEffect(() => () => made.player.release(), [made]);
   return made;
 }
 

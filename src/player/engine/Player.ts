@@ -70,6 +70,12 @@ export class Player {
     this.state.set({ ...IDLE_STATE, bandwidthMode, receiver });
   }
 
+  /** For the end of the view. A cast device plays on, and the next player joins it. */
+  release(): void {
+    this.state.get().receiver?.leave();
+    this.unload();
+  }
+
   /** Hands playback over to a cast device, or takes it back when `receiver` is undefined. */
   setReceiver(receiver: CastReceiver | undefined): void {
     if (receiver === this.state.get().receiver) return;

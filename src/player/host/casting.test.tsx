@@ -175,6 +175,16 @@ it('keeps a live stream as far behind the edge as it was on the phone', async ()
   expect(client.seek.mock.lastCall?.[0].position).toBeCloseTo(4400, 0);
 });
 
+it('leaves the TV alone when Android restarts the activity, and then joins it', async () => {
+  const test = await startCasting();
+  client.stop.mockClear();
+  await test.restartActivity();
+  await test.wait(600);
+  expect(client.stop).not.toHaveBeenCalled();
+  expect(client.loadMedia).toHaveBeenCalledTimes(1);
+  expect(isMiniBarVisible(test)).toBe(true);
+});
+
 /** The app was ended while the TV was playing. */
 async function relaunch(): Promise<Test> {
   fakeReceiver.reset({
