@@ -48,21 +48,25 @@ function parseObject(body: Bytes): Record<string, unknown> {
   }
 }
 
-function readSubject(token = ''): string | undefined {
+/** The ids of the token's account and profile. */
+function readViewer(token = ''): { account?: string; profile: string } {
+  const toId = (id: unknown) =>
+    id && (typeof id === 'string' || typeof id === 'number') ? String(id) : undefined;
   try {
     const binary = atob((token.split('.')[1] ?? '').replace(/-/g, '+').replace(/_/g, '/'));
-    const { sub } = parseObject(Uint8Array.from(binary, character => character.charCodeAt(0)));
-    return sub && (typeof sub === 'string' || typeof sub === 'number') ? String(sub) : undefined;
+    const { pro, sub } = parseObject(Uint8Array.from(binary, character => character.charCodeAt(0)));
+    return { account: toId(sub), profile: (isRecord(pro) && toId(pro.id)) || '' };
   } catch {
-    return undefined;
+    return { profile: '' };
   }
 }
 
 /** The backend's download endpoints. Holds the token, in memory only, and sends it nowhere else. */
 export class DownloadApi {
   config: ApiConfig | undefined;
-  /** The token's subject. */
   account: string | undefined;
+  /** Empty if the account has no profiles. */
+  profile = '';
   private token: string | undefined;
   private readonly tokenChanges = new Emitter();
 
@@ -74,7 +78,9 @@ export class DownloadApi {
   setToken(token?: string): void {
     if (token === this.token) return;
     this.token = token;
-    this.account = readSubject(token);
+    const { account, profile } = readViewer(token);
+    this.account = account;
+    this.profile = profile;
     this.tokenChanges.emit();
   }
 

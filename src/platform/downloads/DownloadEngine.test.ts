@@ -40,9 +40,11 @@ afterEach(async () => {
   await service.close();
 });
 
-function issueToken(email = 'fan@vantor.example'): string {
+function issueToken(email = 'fan@vantor.example', profile = 0): string {
   const account = service.accounts.findByEmail(email);
-  return account ? service.accounts.issue(account, 'qor.vantor').authorisationToken : '';
+  if (!account) return '';
+  return service.accounts.issue(account, 'qor.vantor', account.profiles[profile])
+    .authorisationToken;
 }
 
 /** Starts the app on the current files. */
@@ -301,6 +303,21 @@ test('keeps a download for its own account', async () => {
   await expect(engine.removeDownload(ID)).rejects.toMatchObject({ code: -100 });
   engine.setToken(issueToken());
   expect(await list()).toHaveLength(1);
+});
+
+test('continues where each profile left off', async () => {
+  const { add, engine, list, reach } = launch();
+  const switchTo = (profile: number) =>
+    engine.setToken(issueToken('family@vantor.example', profile));
+  switchTo(0);
+  await add();
+  await reach('DOWNLOADED');
+  await engine.updateWatchProgress(ID, 40);
+  switchTo(1);
+  expect((await list()).map(({ position }) => position)).toEqual([undefined]);
+  await engine.updateWatchProgress(ID, 5);
+  switchTo(0);
+  expect((await list()).map(({ position }) => position)).toEqual([40]);
 });
 
 test('an expired download keeps its files until it is renewed or revoked', async () => {

@@ -166,7 +166,11 @@ export class DownloadEngine implements DownloadsModule {
   }
 
   async updateWatchProgress(id: string, position: number): Promise<void> {
-    if (!(await this.records.update(this.getKey(id), () => ({ position })))) throw notFound();
+    const { profile } = this.api;
+    const record = await this.records.update(this.getKey(id), ({ positions }) => ({
+      positions: { ...positions, [profile]: position },
+    }));
+    if (!record) throw notFound();
   }
 
   startDownloadsNotifications(): void {
@@ -267,10 +271,10 @@ export class DownloadEngine implements DownloadsModule {
   }
 
   private async describe(shouldCheckAccess: boolean, id?: string): Promise<string[]> {
-    const { account } = this.api;
+    const { account, profile } = this.api;
     if (!account) return [];
     if (shouldCheckAccess) await this.checkAccess(account, id);
-    const records = await this.records.describe(account, this.now(), id);
+    const records = await this.records.describe({ account, profile }, this.now(), id);
     if (this.api.account !== account) return this.describe(false, id);
     if (records.length) this.options.files.prepareForOffline?.();
     return records.map(record => JSON.stringify(record));

@@ -17,8 +17,8 @@ export interface StoredDownload {
   progress: number;
   downloadTime: number;
   expiresAt: number;
-  /** The watch position, in seconds. */
-  position?: number;
+  /** Each profile's watch position, in seconds. */
+  positions?: Record<string, number>;
   /** The fingerprint of the plan that the stored files belong to. */
   fingerprint?: string;
   checkpoint: Checkpoint;
@@ -26,6 +26,12 @@ export interface StoredDownload {
   subtitles: string[];
   /** The name of the stored thumbnail. */
   thumbnail?: string;
+}
+
+/** Downloads belong to the account, watch positions to its profiles. */
+export interface Viewer {
+  account: string;
+  profile: string;
 }
 
 export type DownloadKey = Pick<StoredDownload, 'account' | 'id'>;
@@ -139,10 +145,14 @@ export class RecordStore {
   }
 
   /** The downloads as the app sees them, newest first. Those whose files are gone are dropped. */
-  describe(account: string, now: number, id?: string): Promise<NativeDownloadRecord[]> {
+  describe(viewer: Viewer, now: number, id?: string): Promise<NativeDownloadRecord[]> {
     return this.enqueue(async () => {
-      const records = this.peek(account).filter(record => id === undefined || record.id === id);
-      const described = await Promise.all(records.map(record => this.describeOne(record, now)));
+      const records = this.peek(viewer.account).filter(
+        record => id === undefined || record.id === id,
+      );
+      const described = await Promise.all(
+        records.map(record => this.describeOne(record, viewer, now)),
+      );
       return described.flat().reverse();
     });
   }
@@ -217,9 +227,13 @@ export class RecordStore {
     this.files.shared?.publish(folder);
   }
 
-  private async describeOne(record: StoredDownload, now: number): Promise<NativeDownloadRecord[]> {
+  private async describeOne(
+    record: StoredDownload,
+    { profile }: Viewer,
+    now: number,
+  ): Promise<NativeDownloadRecord[]> {
     const { files } = this;
-    const { id, title, state, progress, downloadTime, extraData, position } = record;
+    const { id, title, state, progress, downloadTime, extraData, positions } = record;
     const folder = getFolder(record);
     const Writer = WRITERS[files.format];
     const isComplete = state === DownloadStates.DOWNLOADED;
@@ -245,7 +259,7 @@ export class RecordStore {
         progress,
         downloadTime,
         extraData,
-        position,
+        position: positions?.[profile],
         images: JSON.stringify({ thumbnail: thumbnail ?? record.thumbnailUrl }),
         subtitles: JSON.stringify(Object.fromEntries(subtitles)),
         url,

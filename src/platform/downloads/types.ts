@@ -34,7 +34,7 @@ export interface NativeDownloadRecord {
   url?: string;
   /** The stored video on iOS. */
   localFileUri?: string;
-  /** The last position passed to `updateWatchProgress`, in seconds. */
+  /** The last position that the profile passed to `updateWatchProgress`, in seconds. */
   position?: number;
 }
 
