@@ -18,6 +18,7 @@ export function forgetInterruptedVideo(): void {
 export function rememberInterruptedVideo(screen: VideoController): void {
   const { held, playback, props } = screen;
   const { displayType, request } = props;
+  forgetInterruptedVideo();
   // A cast device plays on by itself, and the next player reconnects to it.
   if (!playback || !request || displayType === CLOSED || held.get().isCasting) return;
   const { id, isLive } = playback.played;
