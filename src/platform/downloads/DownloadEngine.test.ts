@@ -244,8 +244,10 @@ test.each<[string, Partial<Fault>]>([
   ['while the network blocks its videos', { kind: 'error', status: 403 }],
   ['when its playlist arrives cut short', { path: '/streams/*.m3u8', kind: 'broken' }],
 ])('pauses a download %s, and keeps the files', async (_name, fault) => {
-  // Slow enough for progress to be saved.
-  service.faults.add({ path: '/streams/*/4.m4s', delay: 600 });
+  // Slow enough for progress to be saved, and then for the fault to begin before the end.
+  for (const segment of [4, 13]) {
+    service.faults.add({ path: `/streams/*/${segment}.m4s`, delay: 600 });
+  }
   stall(12);
   const { add, engine, events, list, pauses, reach } = launch();
   await add();
@@ -335,6 +337,19 @@ test('an expired download keeps its files until it is renewed or revoked', async
   service.downloads.revoked.add(Number(ID));
   expect(await list(true)).toEqual([]);
   expect(await listDownloadFolders()).toEqual([]);
+});
+
+test('setting the clock back does not extend an expired download', async () => {
+  const { engine, list } = await launchWithDownload();
+  const getState = async (days: number, shouldCheck = false) => {
+    elapsed = days * DAY;
+    return (await list(shouldCheck))[0]?.downloadState;
+  };
+  expect(await getState(20)).toBe('DOWNLOADED');
+  await engine.updateWatchProgress(ID, 7);
+  expect(await getState(31)).toBe('NOT_DOWNLOADED');
+  expect(await getState(5)).toBe('NOT_DOWNLOADED');
+  expect(await getState(5, true)).toBe('DOWNLOADED');
 });
 
 test('removes a download offline and notifies the backend after a restart', async () => {

@@ -167,8 +167,9 @@ export class DownloadEngine implements DownloadsModule {
 
   async updateWatchProgress(id: string, position: number): Promise<void> {
     const { profile } = this.api;
-    const record = await this.records.update(this.getKey(id), ({ positions }) => ({
+    const record = await this.records.update(this.getKey(id), ({ positions, usedAt = 0 }) => ({
       positions: { ...positions, [profile]: position },
+      usedAt: Math.max(usedAt, this.now()),
     }));
     if (!record) throw notFound();
   }
@@ -234,8 +235,12 @@ export class DownloadEngine implements DownloadsModule {
   /** An expired download still has its files. */
   private async renew(record: StoredDownload): Promise<() => void> {
     const { expiresAt } = await this.api.requestGrant(record);
-    await this.records.update(record, () => ({ expiresAt }));
+    await this.extend(record, expiresAt);
     return () => this.report(record);
+  }
+
+  private extend(key: DownloadKey, expiresAt: number): Promise<unknown> {
+    return this.records.update(key, () => ({ expiresAt, usedAt: this.now() }));
   }
 
   private remove(key: DownloadKey): Promise<void> {
@@ -288,8 +293,8 @@ export class DownloadEngine implements DownloadsModule {
     await Promise.allSettled(
       records.map(record => {
         if (revoked.includes(record.id)) return this.remove(record);
-        const { expiresAt } = granted.find(grant => grant.id === record.id) ?? {};
-        return expiresAt && this.records.update(record, () => ({ expiresAt }));
+        const grant = granted.find(({ id: grantedId }) => grantedId === record.id);
+        return grant && this.extend(record, grant.expiresAt);
       }),
     );
   }
