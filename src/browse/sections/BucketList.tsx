@@ -6,6 +6,7 @@ import type {
   StyleProp,
   ViewStyle,
 } from 'react-native';
+import { InlineError } from '#/athletes/components/InlineError';
 import { EnhancedFlatList } from '#/components/lists/EnhancedFlatList';
 import { PageScroll, PageScrollContext } from '#/components/lists/PageScroll';
 import type { NoResultsProps } from '#/components/NoResults';
@@ -28,6 +29,7 @@ export interface BucketListProps {
   adConfig?: AdConfig;
   componentId: string;
   canSectionFetchMore: boolean;
+  hasNextPageError?: boolean;
   canBucketFetchMore?: (bucketId: string) => boolean;
   fetch: (isRefresh?: boolean) => void;
   fetchNext: (page: { bucketId?: string }) => void;
@@ -74,6 +76,7 @@ export function BucketList({
   adConfig,
   componentId,
   canSectionFetchMore,
+  hasNextPageError = false,
   canBucketFetchMore,
   fetch,
   fetchNext,
@@ -140,6 +143,9 @@ export function BucketList({
         EmptyListComponent={ListComponentHeader ? null : undefined}
         enableRefresh={enableRefresh}
         // The first row appears sooner when rendered alone; the others follow immediately.
+        InfiniteLoader={
+          hasNextPageError ? <InlineError onRetry={() => fetchNextPage()} /> : undefined
+        }
         initialNumToRender={1}
         isFetching={isFetching}
         key={listKey}
@@ -151,7 +157,7 @@ export function BucketList({
           page.resized.emit();
           onContentSizeChange?.();
         }}
-        onEndReached={() => fetchNextPage()}
+        onEndReached={hasNextPageError ? undefined : () => fetchNextPage()}
         onRefresh={refresh}
         onScroll={event => {
           page.onScroll(event);

@@ -5,6 +5,7 @@ import type { AppDispatch, RootState } from '#/base/store';
 import { trackCarouselPagination } from '#/components/trackClick';
 import { ContentActions } from '#/content/actions';
 import { ContentSelectors } from '#/content/selectors';
+import type { SectionState } from '#/content/types';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { Style } from '#/theme/Style';
 import { getEmptyState } from '../getEmptyState';
@@ -31,6 +32,17 @@ interface SectionWithBucketsProps
 
 const ANCHORS_PER_PAGE = 20;
 
+/** Whether the last request for more rows failed. A row's own failure also marks the section. */
+function useHasNextPageError({ error, isFetchingNext }: SectionState): boolean {
+  const [hasFailed, setHasFailed] = useState(false);
+  const [wasFetchingNext, setWasFetchingNext] = useState(isFetchingNext);
+  if (wasFetchingNext !== isFetchingNext) {
+    setWasFetchingNext(isFetchingNext);
+    setHasFailed(wasFetchingNext && error);
+  }
+  return hasFailed;
+}
+
 /** Connects a content section's page to the store. */
 export function SectionWithBuckets({ endpoint, ...page }: SectionWithBucketsProps) {
   const { section } = page;
@@ -41,6 +53,7 @@ export function SectionWithBuckets({ endpoint, ...page }: SectionWithBucketsProp
     getRows(state, section, true, true, enableContinueWatching),
   );
   const record = useSelector((state: RootState) => ContentSelectors.getSection(state, section));
+  const hasNextPageError = useHasNextPageError(record);
   const isOffline = useSelector(ConnectionStateSelector.getIsOffline);
 
   const fetch = (isRefresh?: boolean) => {
@@ -81,6 +94,7 @@ export function SectionWithBuckets({ endpoint, ...page }: SectionWithBucketsProp
         )
       }
       fetchNext={fetchNext}
+      hasNextPageError={hasNextPageError}
       hasBackgroundVideo={record.sectionHasBackgroundVideo}
       heroes={record.heroes ?? undefined}
       heroLayout={record.heroLayout}

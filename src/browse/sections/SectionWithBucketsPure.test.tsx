@@ -146,6 +146,15 @@ test('requests more rows at the end of the list, or more channels on a guide-onl
   expect(fetchNext).toHaveBeenLastCalledWith({ bucketId: 'G' });
 });
 
+test('offers Retry at the end of the list if more rows failed to load', () => {
+  const { fetchNext } = open({ buckets: rowsOf('A'), canSectionFetchMore: true });
+  change({ hasNextPageError: true });
+  act(() => getList().onEndReached());
+  expect(fetchNext).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByText('Retry'));
+  expect(fetchNext).toHaveBeenCalledWith({ bucketId: undefined });
+});
+
 test('scrolls from an anchor to its row, fetching the row first if it is missing', () => {
   const { fetchNext } = open({ buckets: rowsOf('AB'), bucketShortcuts: shortcuts('ABCDE') });
   fireEvent.press(screen.getByText('to B'));

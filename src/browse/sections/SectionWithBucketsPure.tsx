@@ -42,6 +42,8 @@ export interface SectionWithBucketsPureProps {
   isFetching: boolean;
   isOffline?: boolean;
   canSectionFetchMore: boolean;
+  /** More rows failed to load. */
+  hasNextPageError?: boolean;
   canBucketFetchMore?: (bucketId: string) => boolean;
   fetch: (isRefresh?: boolean) => void;
   fetchNext: (page: NextPage) => void;
@@ -105,6 +107,7 @@ export function SectionWithBucketsPure({
   isFetching,
   isOffline = false,
   canSectionFetchMore,
+  hasNextPageError,
   canBucketFetchMore,
   fetch,
   fetchNext,
@@ -194,6 +197,7 @@ export function SectionWithBucketsPure({
         fetch={fetch}
         fetchNext={fetchNext}
         gradientColor={gradientColor}
+        hasNextPageError={hasNextPageError}
         isBucketListEPGOnly={isGuideFirst && buckets.length === 1}
         // Before the first request the page is loading, not empty.
         isFetching={isFetching || !hasRequested}
