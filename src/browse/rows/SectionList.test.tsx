@@ -62,6 +62,16 @@ it('shows the current programme of a live event', () => {
   screen.getByText('Main card');
 });
 
+it('offers Retry at its end if the next page failed to load', () => {
+  const fetchNext = jest.fn();
+  const buckets = [{ ...makeRow([video]), error: true }];
+  setupTestApp().render(<SectionListPure buckets={buckets} fetchNext={fetchNext} />);
+  reachEnd();
+  expect(fetchNext).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByText('Retry'));
+  expect(fetchNext).toHaveBeenCalledWith('row');
+});
+
 it.each<[string, Partial<ComponentProps<typeof SectionListPure>>, boolean]>([
   ['there is more', {}, true],
   ['there is no more', { buckets: [makeRow([video], false)] }, false],

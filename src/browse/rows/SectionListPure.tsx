@@ -1,5 +1,6 @@
 import type { ReactElement, ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { InlineError } from '#/components/InlineError';
 import { EnhancedFlatList } from '#/components/lists/EnhancedFlatList';
 import type { NoResultsProps } from '#/components/NoResults';
 import { trackCarouselPagination } from '#/components/trackClick';
@@ -90,10 +91,12 @@ export function SectionListPure({
   const row = isStoredRow(bucket) ? bucket : undefined;
 
   const hasRequested = useFirstFetch(() => fetch?.());
+  // Sections paginate per row, so the row has its own flags.
+  const isLoadingMore = isFetchingNext || row?.isFetchingNext === true;
+  const hasNextPageError = row?.error === true && !isLoadingMore;
 
   function fetchNextPage() {
-    // Sections paginate per row, so the row has its own loading flag.
-    if (!row || !fetchNext || isFetchingNext || row.isFetchingNext) return;
+    if (!row || !fetchNext || isLoadingMore) return;
     trackCarouselPagination({
       bucketId: row.bucketId,
       lastSeen: String(row.paging?.lastSeen),
@@ -129,10 +132,11 @@ export function SectionListPure({
         contentContainerStyle={[styles.content, contentContainerStyle]}
         data={bucket?.contentList ?? NO_ITEMS}
         enableRefresh={enableRefresh}
+        InfiniteLoader={hasNextPageError ? <InlineError onRetry={fetchNextPage} /> : undefined}
         isFetching={isFetching || (!!fetch && !hasRequested)}
         keyExtractor={keyExtractor}
         numColumns={numColumns}
-        onEndReached={fetchNextPage}
+        onEndReached={hasNextPageError ? undefined : fetchNextPage}
         onRefresh={fetch}
         renderItem={
           renderItem ??

@@ -6,7 +6,7 @@ import type {
   StyleProp,
   ViewStyle,
 } from 'react-native';
-import { InlineError } from '#/athletes/components/InlineError';
+import { InlineError } from '#/components/InlineError';
 import { EnhancedFlatList } from '#/components/lists/EnhancedFlatList';
 import { PageScroll, PageScrollContext } from '#/components/lists/PageScroll';
 import type { NoResultsProps } from '#/components/NoResults';

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { ErrorState } from '#/components/ErrorState';
+import { ErrorState } from './ErrorState';
 
 /** The error state of a part of a screen, such as a row or the next page of a list. */
 export function InlineError({ onRetry }: { onRetry: () => void }) {
