@@ -142,7 +142,8 @@ describe('when the network comes back', () => {
     const loss = app.handleConnectivityChange(offline);
     start.keep();
     await Promise.all([...changes, loss]);
-    expect(init).toHaveBeenCalledTimes(1);
+    const options = { shouldShowUserProfilesSelector: true, shouldUpdateLanguageAlignment: true };
+    expect(init.mock.calls).toEqual([[options]]);
     // The latest event wins, even though the re-init delayed the earlier ones.
     expect(store.getState().data.connectionState.isOffline).toBe(true);
   });

@@ -249,13 +249,12 @@ export class App {
     const state = store.getState();
     const canComplete = isStartIncomplete(state) && !ConnectionStateSelector.getIsOffline(state);
     if (!canComplete && !this.isIn(AppScreenState.OFFLINE)) return;
-    // The translations come with the start-up data.
-    await this.restartSession({ shouldUpdateLanguageAlignment: true });
+    await this.restartSession();
   };
 
-  /** Reconnecting fires several events; they share one re-init. */
-  private restartSession({ shouldUpdateLanguageAlignment = false } = {}): Promise<void> {
-    const options = { shouldShowUserProfilesSelector: true, shouldUpdateLanguageAlignment };
+  /** Reconnecting fires several events; they share one re-init. It also brings the translations. */
+  private restartSession(): Promise<void> {
+    const options = { shouldShowUserProfilesSelector: true, shouldUpdateLanguageAlignment: true };
     this.recovery ??= dispatch(AppActions.reinit(options)).finally(() => {
       this.recovery = undefined;
     });
