@@ -1,4 +1,5 @@
 import type { Action } from '#/base/createAction';
+import { repeatRequest } from '#/base/repeatRequest';
 import { fetchIconsSuccess } from '#/base/state/icons/actions';
 import type { AppDispatch, AppThunk, RootState } from '#/base/store';
 import { LiveEventActions } from '#/flows/liveEvent/actions';
@@ -102,7 +103,9 @@ export const InitThunks = {
       dispatch(InitReduxActions.initRequest());
       try {
         const { queryParams } = params;
-        const data = await exchangeTokens(tokens => InitApi.init({ queryParams, tokens }));
+        const data = await exchangeTokens(tokens =>
+          repeatRequest(() => InitApi.init({ queryParams, tokens })),
+        );
         if (!data) throw new Error('initFetchFailed');
         const response = isSameUser() ? data : withoutUser(data);
         await distribute(response, params, isSameUser, dispatch);

@@ -69,10 +69,10 @@ test('menus fetched without icons keep all their items and the cached icons', as
   expect(iconsOf(test).slice(3)).toEqual(['data:/3.png', 'data:/4.png', undefined, undefined]);
 });
 
-test('a failed fetch still adds the icons to the menus of the start-up data', async () => {
+test('a refused fetch still adds the icons to the menus of the start-up data', async () => {
   const test = open();
   await test.dispatch(MenuActions.fetchSuccess({ menus: [menu(BOTTOM, 1)], deviceType }));
-  test.get.mockRejectedValueOnce(new Error('Network request failed'));
+  test.get.mockRejectedValueOnce({ response: { status: 403 } });
   await test.dispatch(MenuActions.fetchRequest({ deviceType, downloadBottomTabIcons: true }));
   expect(iconsOf(test)).toEqual(['data:/0.png']);
   expect(MenuSelectors.getMenuState(test.getState(), BOTTOM).error).toBe(true);

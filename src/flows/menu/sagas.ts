@@ -1,5 +1,6 @@
 import { call, put, select } from 'redux-saga/effects';
 import type { Action } from '#/base/createAction';
+import { repeatRequest } from '#/base/repeatRequest';
 import { watchEvery } from '#/base/watchers';
 import { MenuActions, MenuActionTypes } from './actions';
 import { MenuApi } from './api';
@@ -15,7 +16,11 @@ import {
 } from './types';
 
 function* fetchMenus(deviceType: MenuTargetPlatform, downloadBottomTabIcons?: boolean) {
-  const menus: NavigationMenu[] = yield call(MenuApi.get, deviceType);
+  const request = () => MenuApi.get(deviceType);
+  // The tabs wait for it. Without a menu, they would be the built-in ones until the next launch.
+  const menus: NavigationMenu[] = yield downloadBottomTabIcons
+    ? call(repeatRequest, request)
+    : call(request);
   const previous: NavigationMenu[] = yield select(
     MenuSelectors.getMenusByLayoutType,
     MenuLayoutType.BOTTOM,

@@ -26,10 +26,7 @@ const bundle = (locale: string, ok: string): LabelBundle => ({
 function open(app = {}) {
   const types: string[] = [];
   const store = legacy_createStore(
-    combineReducers({
-      services: servicesReducer,
-      data: (() => ({ app, connectionState: {} })) as Reducer,
-    }),
+    combineReducers({ services: servicesReducer, data: (() => ({ app })) as Reducer }),
     applyMiddleware(thunk, () => next => action => {
       types.push((action as { type: string }).type);
       return next(action);

@@ -2,13 +2,11 @@ import { ConsentManager } from '#/analytics/ConsentManager';
 import type { Action } from '#/base/createAction';
 import { DeviceInfo } from '#/base/DeviceInfo';
 import { lateImports } from '#/base/lateImports';
-import { isRefused } from '#/base/logging/errors';
+import { repeatRequest } from '#/base/repeatRequest';
 import { AppSelectors } from '#/base/state/app/selectors';
-import { ConnectionStateSelector } from '#/base/state/connection/selectors';
 import type { AppThunk } from '#/base/store';
 import { ContentActions } from '#/content/actions';
 import { dispatchFetchMenu } from '#/flows/dispatchFetch';
-import { sleep } from '#/lib/sleep';
 import { AccountActions } from '#/profiles/account/actions';
 import { AuthenticationActions } from '#/session/authentication/actions';
 import { loadDateLocale } from '../dates/dateLibrary';
@@ -25,36 +23,26 @@ import type { LanguageSwitch, LanguageSwitchOptions } from './types';
 
 let newestFetch = 0;
 
-/** Before each repeat of a failed request, in milliseconds. */
-const PAUSES = [500, 2000];
-
-/** The splash covers the app meanwhile, so a request that timed out isn't repeated. */
-const MAX_WAIT = 5000;
-
-/** A failure would leave the app in two languages, so a request is repeated unless it can't help. */
-async function requestTranslations(isOffline: () => boolean, repeats = 0): Promise<Action> {
-  const startedAt = Date.now();
+/** A failure would leave the app in two languages. */
+async function requestTranslations(): Promise<Action> {
   try {
-    const bundle = await LanguageApi.getTranslations();
-    if (bundle && getSelectedTranslations(bundle))
-      return LanguageActions.fetchTranslationsSuccess(bundle);
-    throw new Error('The response has no labels for its selected locale');
+    const bundle = await repeatRequest(async () => {
+      const response = await LanguageApi.getTranslations();
+      if (response && getSelectedTranslations(response)) return response;
+      throw new Error('The response has no labels for its selected locale');
+    });
+    return LanguageActions.fetchTranslationsSuccess(bundle);
   } catch (error) {
-    const pause = PAUSES[repeats];
-    const hasTimedOut = Date.now() - startedAt > MAX_WAIT;
-    if (pause === undefined || hasTimedOut || isRefused(error) || isOffline())
-      return LanguageActions.fetchTranslationsFailure(error);
-    await sleep(pause);
-    return requestTranslations(isOffline, repeats + 1);
+    return LanguageActions.fetchTranslationsFailure(error);
   }
 }
 
 /** Fetches the translations of the selected language; never rejects. */
-const fetchTranslations = (): AppThunk<Promise<Action>> => async (dispatch, getState) => {
+const fetchTranslations = (): AppThunk<Promise<Action>> => async dispatch => {
   newestFetch += 1;
   const fetch = newestFetch;
   dispatch(LanguageActions.fetchTranslationsRequest());
-  const outcome = await requestTranslations(() => ConnectionStateSelector.getIsOffline(getState()));
+  const outcome = await requestTranslations();
   // After two quick language changes, the first response may arrive last.
   if (fetch === newestFetch) dispatch(outcome);
   return outcome;
