@@ -5,12 +5,12 @@ import type { AppDispatch, RootState } from '#/base/store';
 import { trackCarouselPagination } from '#/components/trackClick';
 import { ContentActions } from '#/content/actions';
 import { ContentSelectors } from '#/content/selectors';
-import type { SectionState } from '#/content/types';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { Style } from '#/theme/Style';
 import { getEmptyState } from '../getEmptyState';
 import { getSectionProps, ROWS_PER_PAGE, takePrefetched } from './firstPage';
 import { SectionWithBucketsPure, type SectionWithBucketsPureProps } from './SectionWithBucketsPure';
+import { useHasNextPageError } from './useHasNextPageError';
 import type { NextPage } from './usePageJumps';
 
 interface SectionWithBucketsProps
@@ -31,17 +31,6 @@ interface SectionWithBucketsProps
 }
 
 const ANCHORS_PER_PAGE = 20;
-
-/** Whether the last request for more rows failed. A row's own failure also marks the section. */
-function useHasNextPageError({ error, isFetchingNext }: SectionState): boolean {
-  const [hasFailed, setHasFailed] = useState(false);
-  const [wasFetchingNext, setWasFetchingNext] = useState(isFetchingNext);
-  if (wasFetchingNext !== isFetchingNext) {
-    setWasFetchingNext(isFetchingNext);
-    setHasFailed(wasFetchingNext && error);
-  }
-  return hasFailed;
-}
 
 /** Connects a content section's page to the store. */
 export function SectionWithBuckets({ endpoint, ...page }: SectionWithBucketsProps) {
