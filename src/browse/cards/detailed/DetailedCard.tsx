@@ -1,5 +1,12 @@
 import type { ReactElement, ReactNode } from 'react';
-import { type Role, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  type Role,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { isTablet } from '#/base/deviceType';
 import { TestIDs } from '#/base/TestIDs';
 import { FadeAnimation } from '#/components/animations/FadeAnimation';
@@ -13,6 +20,7 @@ import { AccessTypes, isContentTypeVod } from '#/content/vocabulary';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { darken } from '#/lib/colors/darken';
+import { MAX_FONT_SCALE } from '#/text/FontScaleContext';
 import { QORText } from '#/text/QORText';
 import { Images } from '#/theme/images/Images';
 import { getLineHeightMultiplierByLanguage } from '#/theme/lineHeights';
@@ -77,6 +85,8 @@ const CHECKBOX_ROOM = 40;
 const PLAY_SIZE = 2 * Style.FONT_SIZE;
 const DELETE_SIZE = 20;
 const DESCRIPTION_LINES = 4;
+/** At the usual text size. */
+const NARROW_WIDTH = 350;
 
 const getStyles = createCardStyles(({ fonts, language }) => {
   const fontSize = 0.95 * Style.FONT_SIZE_SMALL;
@@ -203,8 +213,12 @@ export function DetailedCard(card: DetailedCardProps) {
   const background = useRealm()?.theme.colors.background;
   const label = getAccessibilityLabel(card);
   const canDelete = card.hasDeleteButton && onDelete;
-  // Beside a phone's thumbnail, a third button would leave too little room for the texts.
-  const areButtonsBelow = !isTablet && canDelete;
+  const { fontScale, width } = useWindowDimensions();
+  const textScale = Math.min(fontScale, MAX_FONT_SCALE);
+  const isNarrow = width / textScale < NARROW_WIDTH && !card.isDownloadItem && !card.isGroupHeader;
+  // Beside a phone's thumbnail, a third button would leave too little room for the texts, and on a
+  // narrow phone a second one.
+  const areButtonsBelow = !isTablet && (canDelete || isNarrow);
   const buttons = (
     <View style={styles.buttons}>
       <FadeAnimation skipInitialAnimation visible={!isSelectionMode}>
