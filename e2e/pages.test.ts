@@ -205,3 +205,12 @@ test('a video page shares its link and plays its trailer', async () => {
   });
   await waitForScreen(page, 'cmsInterstitial');
 });
+
+test('an arrow of the schedule keeps the focus while the months change', async () => {
+  const page = await open('releases');
+  await page.getByRole('button', { name: 'Next month' }).focus();
+  for (const month of ['Nov 2026', 'Dec 2026']) {
+    await page.keyboard.press('Enter');
+    await page.getByText(month).waitFor();
+  }
+});

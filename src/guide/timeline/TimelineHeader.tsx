@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { TestIDs } from '#/base/TestIDs';
@@ -8,7 +7,7 @@ import { formatInLanguage, MOMENT_FORMATS } from '#/labels/dates/appDates';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { useObservable } from '#/lib/useObservable';
-import { useAnnouncement } from '#/platform/announcement';
+import { useChangeAnnouncement } from '#/platform/announcement/useChangeAnnouncement';
 import { QORText } from '#/text/QORText';
 import { Style } from '#/theme/Style';
 import { addDays, getMidnight } from '../calendarDays';
@@ -73,10 +72,7 @@ function DayStep({
 function DaySelector(props: TimelineHeaderProps) {
   const { datePickerHeight, fonts } = useTimeline().config.theme;
   const day = useDayLabel(props.now);
-  const [firstDay] = useState(day);
-  const [hasMoved, setHasMoved] = useState(false);
-  if (!hasMoved && day !== firstDay) setHasMoved(true);
-  useAnnouncement(hasMoved ? day : '');
+  useChangeAnnouncement(day);
   return (
     <View
       style={[styles.selector, { height: datePickerHeight }]}

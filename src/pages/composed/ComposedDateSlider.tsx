@@ -1,6 +1,8 @@
 import { cloneElement, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LABELS } from '#/labels/LABELS';
+import { useChangeAnnouncement } from '#/platform/announcement/useChangeAnnouncement';
+import { device } from '#/platform/device';
 import { Style } from '#/theme/Style';
 import { getBuiltElements } from './builtElements';
 
@@ -14,13 +16,18 @@ interface ComposedDateSliderProps {
 const withLabel = (arrow: ReactNode, label: string) =>
   getBuiltElements<{ label: string }>(arrow).map(button => cloneElement(button, { label }));
 
+// On phones, the announcement replaces it.
+const LIVE_REGION = device.isBrowser ? 'polite' : undefined;
+
 /** The month shown, between arrows to the previous and the next. */
 export function ComposedDateSlider({ back, forward, text }: ComposedDateSliderProps) {
+  const months = getBuiltElements<{ text: string }>(text);
+  useChangeAnnouncement(months.map(({ props }) => props.text ?? '').join(' '));
   return (
     <View style={styles.row}>
       {withLabel(back, LABELS.previousMonth)}
-      <View aria-live="polite" style={styles.month}>
-        {getBuiltElements(text)}
+      <View aria-live={LIVE_REGION} style={styles.month}>
+        {months}
       </View>
       {withLabel(forward, LABELS.nextMonth)}
     </View>

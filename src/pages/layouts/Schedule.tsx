@@ -30,10 +30,15 @@ export function Schedule({ getZoneElements, zone }: LayoutProps) {
       },
     });
 
+  // Its keys outlast the month, so that an arrow keeps the focus and the new month is announced.
+  const header = getZoneElements('header').map((item, index) =>
+    pageManager?.build(item, { key: `header[${index}]` }),
+  );
+
   return (
     <View style={styles.fill}>
       <View style={styles.header}>
-        {zone('header')}
+        {header}
         <LegacyHeaderIcons items={getZoneElements('sidebar')} open={open} />
       </View>
       <View style={styles.fill}>{hasError || isOffline ? <PageError /> : zone('content')}</View>
