@@ -25,6 +25,7 @@ export const StorageKeys = {
   REVIEW_PREV_DAY: 'prevDay',
   SEEN_PARTITION_SELECT: 'seenPartitionSelect',
   TIMEZONE_RESTART: 'timezoneRestart',
+  WEB_DATA_OWNER: 'webDataOwner',
   /** Other swipeable rows use the same key pattern with their own content type. */
   GUIDE_KEY_WATCHLIST_SWIPEABLE_ROW: 'guideKeyWatchlistSwipeableRow',
 } as const;

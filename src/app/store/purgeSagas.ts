@@ -10,6 +10,7 @@ import { AnimatedHeroState } from '#/browse/heroes/AnimatedHeroState';
 import { forgetRowScrollOffsets } from '#/browse/rows/rowPlaces';
 import { forgetOfferedPromo } from '#/flows/promo/sagas';
 import { PushNotificationManager } from '#/navigation/push/PushNotificationManager';
+import { WidgetManager } from '#/navigation/widget/WidgetManager';
 import { cast } from '#/platform/cast';
 import { viewerChange } from '#/player/host/viewerChange';
 import { forgetInterruptedVideo } from '#/player/screen/interruptedVideo';
@@ -41,6 +42,7 @@ const VIEWER_CLEAN_UPS: (() => unknown)[] = [
 const ACCOUNT_CLEAN_UPS: (() => unknown)[] = [
   BatchdotcomService.unidentify,
   PushNotificationManager.forgetUser,
+  () => WidgetManager.setUpcomingEvents([]),
   // A guest who signs in stays connected.
   () => getViewer() && cast.disconnect?.(),
   UserSegmentManager.clear,

@@ -9,6 +9,7 @@ import type { WebViewProps as SystemWebViewProps } from '#/platform/webView/type
 import { DependencyManager } from '#/realm/DependencyManager';
 import { Loader } from '../Loader';
 import { NoResults, type NoResultsProps } from '../NoResults';
+import { useIncognito } from './useIncognito';
 
 interface WebViewProps extends Partial<Omit<SystemWebViewProps, 'url'>> {
   link: string;
@@ -27,15 +28,17 @@ const CLEARTEXT_NOTICE: NoResultsProps = {
 export function WebView({ link, noResults, incognito = true, ...viewProps }: WebViewProps) {
   const { userAgent = DeviceInfo.userAgent } = DependencyManager.getInstance()?.appSettings ?? {};
   const [attempt, setAttempt] = useState(0);
+  const isIncognito = useIncognito(incognito);
   const getErrorProps = (description: string): NoResultsProps => {
     if (description.includes(CLEARTEXT_NOT_PERMITTED)) return CLEARTEXT_NOTICE;
     // An invalid URL has no description, and retrying it can't help.
     if (!description) return {};
     return { title: LABELS.sorrySomethingWentWrong, action: () => setAttempt(attempt + 1) };
   };
+  if (isIncognito === undefined) return <Loader />;
   return (
     <SystemWebView
-      incognito={incognito}
+      incognito={isIncognito}
       key={attempt}
       renderError={description => (
         <View style={styles.error} testID={TestIDs.NO_RESULTS_FOUND_TEXT}>

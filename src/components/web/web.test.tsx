@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
 import { ConsentManager } from '#/analytics/ConsentManager';
 import { LoggerService } from '#/base/logging/LoggerService';
 import { TestIDs } from '#/base/TestIDs';
@@ -8,6 +9,9 @@ import { navigation } from '#/platform/navigation';
 import type { ComponentListener } from '#/platform/navigation/types';
 import { WebView as SystemWebView } from '#/platform/webView';
 import type { WebViewProps, WebViewState } from '#/platform/webView/types';
+import { DependencyManager } from '#/realm/DependencyManager';
+import { MemoryStorageProvider } from '#/realm/storage/MemoryStorageProvider';
+import { AuthenticationActions } from '#/session/authentication/actions';
 import { flushPromises } from '#/testing/flushPromises';
 import { setupTestApp } from '#/testing/setupTestApp';
 import { BottomTabWebView } from './BottomTabWebView';
@@ -44,6 +48,28 @@ it('is incognito by default', () => {
   expect(getPage()).toMatchObject({ url: link, incognito: true });
 });
 
+/** Renders with a device of its own, unless given one that was in use before. */
+function setup(element: ReactElement, storageService = new MemoryStorageProvider(), sub?: string) {
+  const { render, store } = setupTestApp();
+  Object.assign(DependencyManager.instance ?? {}, { storageService });
+  if (sub)
+    store.dispatch(AuthenticationActions.updateSession({ tokens: {}, user: { sub, rpd: {} } }));
+  render(element);
+  return nextTurns();
+}
+
+it("opens a page with the app's cookies for the first member only, who may sign in to it", async () => {
+  const storage = new MemoryStorageProvider();
+  const page = <WebView incognito={false} link={link} />;
+  const seen: unknown[] = [];
+  for (const member of [undefined, 'ann', undefined, 'bob', 'ann']) {
+    await setup(page, storage, member);
+    seen.push(getPage().incognito);
+    screen.unmount();
+  }
+  expect(seen).toEqual([false, false, true, true, false]);
+});
+
 it.each([
   ['net::ERR_FAILED', 'Sorry, something went wrong.'],
   ['net::ERR_CLEARTEXT_NOT_PERMITTED', 'CLEARTEXT_NOT_PERMITTED'],
@@ -65,8 +91,7 @@ it('shows a back button while the page of a tab has history, and the tab buttons
   const own = [{ id: 'sideMenuButton' }];
   jest.spyOn(navigationBar, 'getLeftButtons').mockReturnValue(own as never);
   const mergeOptions = jest.spyOn(NavigationWrapper, 'mergeOptions').mockReturnValue();
-  setupTestApp().render(<BottomTabWebView componentId="tab" outboundLink={link} />);
-  await nextTurns();
+  await setup(<BottomTabWebView componentId="tab" outboundLink={link} />);
   const getButtons = (canGoBack: boolean) => {
     const state: WebViewState = { url: link, loading: false, canGoForward: false, canGoBack };
     getPage().onNavigationStateChange?.(state);
