@@ -12,6 +12,7 @@ import { fakePlayer, setupTestPlayer } from '#/testing/setupTestPlayer';
 import type { VideoResolvableSource } from '../config/types';
 import { VideoActions } from '../video/actions';
 import type { SessionVideo } from '../video/types';
+import { viewerChange } from './viewerChange';
 
 jest.mock('../controls/BuiltInPlayer', () => ({
   BuiltInPlayer: jest.requireActual('#/testing/setupTestPlayer').FakePlayer,
@@ -129,6 +130,15 @@ it('continues the video that the player had moved on to, from its own start', as
   expect(test.getCurrent()).toMatchObject({ id: 6, type: 'VOD', playlistId: 7 });
   expect(getLoaded(test).at(-1)).toMatchObject({ id: '6' });
   expect(getLoaded(test).at(-1)).not.toHaveProperty('startAt');
+});
+
+it('uncovers the sign-in when the session ends during a video', async () => {
+  const test = setupTestPlayer();
+  await test.play({ id: 5 });
+  act(() => void test.store.dispatch(AppActions.purge()));
+  expect(screen.getByText('This content is not available')).toBeTruthy();
+  act(() => viewerChange.emit());
+  expect(screen.queryByText('This content is not available')).toBeNull();
 });
 
 it('restores the previous page as the current screen', async () => {
