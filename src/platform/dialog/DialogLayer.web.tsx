@@ -10,7 +10,11 @@ export function DialogLayer({ children }: DialogLayerProps) {
   return (
     <>
       <Layer isActive={!dialog}>{children}</Layer>
-      {dialog && <DialogView key={dialog.key} dialog={dialog} />}
+      {dialog && (
+        <Layer key={dialog.key} isActive>
+          <DialogView dialog={dialog} />
+        </Layer>
+      )}
     </>
   );
 }

@@ -21,11 +21,10 @@ function isFocusLost(): boolean {
 /** Restores this layer's previous focus, or moves focus in from the layer below. */
 function takeFocus(layer: HTMLElement, lastFocused: HTMLElement | undefined): void {
   if (!isFocusLost()) return;
-  if (lastFocused?.isConnected) lastFocused.focus({ preventScroll: true });
-  // A page takes no focus by itself, only from what is now covered or gone, such as a dialog.
-  else if (focused && (!focused.isConnected || focused.closest('[inert]'))) {
-    layer.focus({ preventScroll: true });
-  }
+  // Has no effect on an element that is gone or still covered.
+  lastFocused?.focus({ preventScroll: true });
+  // The first page takes no focus by itself.
+  if (focused && isFocusLost()) layer.focus({ preventScroll: true });
 }
 
 /** Returns a cancel function. */
