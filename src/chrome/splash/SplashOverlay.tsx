@@ -10,6 +10,7 @@ import { TestIDs } from '#/base/TestIDs';
 import { FadeAnimation } from '#/components/animations/FadeAnimation';
 import { Button } from '#/components/Button';
 import { Logo } from '#/components/images/Logo';
+import { useIsLowWindow } from '#/components/useIsLowWindow';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { ComponentIds } from '#/navigation/ComponentIds';
@@ -101,10 +102,17 @@ export function SplashOverlay({
   // On a slow connection the app is not ready yet when the animation ends.
   const fade = useFades(isCleared && (isPlayed || !isAnimated), animateIn);
 
+  // The panel would cover the lower half of a centred logo.
+  const isRaised = useIsLowWindow() && (offline || showThemeSetup);
   const sponsorMode = hasSponsorLogo() && realm?.settings.sponsorshipLogoDisplayMode;
   return (
     <Animated.View
-      style={[styles.splash, { backgroundColor: realm?.theme.colors.splashBackground }, fade]}
+      style={[
+        styles.splash,
+        isRaised && styles.raised,
+        { backgroundColor: realm?.theme.colors.splashBackground },
+        fade,
+      ]}
       testID={TestIDs.SPLASH_SCREEN}
     >
       {isAnimated ? (
@@ -129,6 +137,7 @@ export function SplashOverlay({
 
 const styles = StyleSheet.create({
   splash: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  raised: { justifyContent: 'flex-start' },
   logo: { width: Style.SPLASH_LOGO_WIDTH, height: Style.SPLASH_LOGO_WIDTH },
   footer: {
     position: 'absolute',
