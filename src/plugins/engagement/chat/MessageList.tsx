@@ -69,8 +69,8 @@ export function MessageList({ messages }: { messages: ChatMessage[] }) {
   const position = useRef({ isFollowing: true, offset: 0 });
   const isOwn = (message?: ChatMessage) => !!profileId && message?.profile_id === profileId;
   const latest = messages.at(-1);
-  const [latestAtStart] = useState(latest);
-  const isNew = latest && latest !== latestAtStart && !isOwn(latest);
+  const [latestIdAtStart] = useState(latest?.id);
+  const isNew = latest && latest.id !== latestIdAtStart && !isOwn(latest);
   useMessageAnnouncement(isNew ? `${latest.nickname}, ${latest.text}` : '');
 
   const scrollToLatest = () => {
