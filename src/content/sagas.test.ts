@@ -143,6 +143,32 @@ test('drops responses to requests made before a refresh', async () => {
   expect(getContent().sections.home).toMatchObject({ bucketIds: ['b1', 'b2'], isFetching: false });
 });
 
+test("drops a row's page that a reload of the whole list has overtaken", async () => {
+  const { send, getContent } = setStore();
+  const page = (lastSeen: string, ...ids: number[]) => ({
+    buckets: [{ ...row('b1', ...ids), paging: paging(lastSeen) }],
+  });
+  const getRow = () => getContent().buckets.b1;
+  const request = { section: 'news' };
+  const next = ContentActions.fetchContentNextPageRequest({ ...request, bucketId: 'b1' });
+  mockResponse.mockResolvedValueOnce(page('p1', 1));
+  await send(ContentActions.fetchContentRequest(request));
+  mockResponse.mockResolvedValueOnce(page('p2', 2));
+  await send(next);
+  expect(getRow()?.contentList).toEqual(['VOD.1', 'VOD.2']);
+
+  let respond = (_page: object) => {};
+  mockResponse
+    .mockReturnValueOnce(new Promise(resolve => (respond = resolve)))
+    .mockResolvedValueOnce(page('p1', 1));
+  await send(next);
+  await send(ContentActions.fetchContentRequest(request));
+  respond(page('p3', 3));
+  await flushPromises();
+  expect(getRow()).toMatchObject({ contentList: ['VOD.1'], paging: paging('p1') });
+  expect(getRow()?.isFetchingNext).toBeFalsy();
+});
+
 test('EPG rows and windows are fetched concurrently, and only a repeat is dropped', async () => {
   const { send, getContent } = setStore();
   const guide = (exid: string) => ({ ...row(exid), type: 'EPG' });

@@ -150,6 +150,14 @@ export function* handleFetchContentRequest({
       isRefreshOf(payload),
     );
     if (!response) return;
+    if (row && bucketId && isFetchNext) {
+      // After a reload of the whole list, the pages between the first one and this one are missing.
+      const current: ContentBucket | undefined = yield select(
+        ContentSelectors.getBucketById,
+        bucketId,
+      );
+      if (current?.paging?.lastSeen !== row.paging?.lastSeen) return;
+    }
 
     const page =
       row && isSingleRow(response, payload.endpoint)
