@@ -147,8 +147,9 @@ async function attemptUpdate(update: () => Promise<void>): Promise<void> {
 
 function purgePreviousUser(next: SessionUser | undefined): void {
   const previous = getSessionUser(store.getState());
-  if (!previous) return;
-  if (getAccountId(previous) !== getAccountId(next)) dispatch(AppActions.purge());
+  if (!next) dispatch(AppActions.purge());
+  else if (!previous) return;
+  else if (getAccountId(previous) !== getAccountId(next)) dispatch(AppActions.purge());
   else if (toViewer(previous) !== toViewer(next)) dispatch(AppActions.profileSwitchPurge());
 }
 

@@ -1,5 +1,6 @@
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { dispatch, store } from '#/base/store';
+import { AccountReduxActions } from '#/profiles/account/creators';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { flushPromises } from '#/testing/flushPromises';
 import { makeToken } from '#/testing/makeToken';
@@ -67,15 +68,19 @@ it('creates one guest for concurrent logouts', async () => {
   expect(test.requests.filter(({ path }) => path === CHECK_IN)).toHaveLength(2);
 });
 
-it('sends no request with the old tokens', async () => {
+it('has removed the old tokens when open screens request their data again', async () => {
   const test = openWithForm();
   await test.signIn({ authorisationToken: ann, refreshToken: ann });
-  let pairOfTheRequest: unknown;
-  test.language.initialiseDefaultLanguage.mockImplementation(() => async () => {
-    pairOfTheRequest = await test.readPair();
+  dispatch(AccountReduxActions.fetchUserPreferencesSuccess({ parentalPin: '4711' }));
+  let pairAfterPurge: Promise<unknown> | undefined;
+  const unsubscribe = store.subscribe(() => {
+    if (!store.getState().account.userPreferences?.data?.parentalPin) {
+      pairAfterPurge ??= test.readPair();
+    }
   });
   await session.logout();
-  expect(pairOfTheRequest).toEqual(['', '']);
+  unsubscribe();
+  expect(await pairAfterPurge).toEqual(['', '']);
 });
 
 it('replaces the authorisation token and keeps the stored refresh token', async () => {

@@ -5,6 +5,7 @@ import { LoggerService } from '#/base/logging/LoggerService';
 import { AppActions } from '#/base/state/app/actions';
 import { dispatch, store } from '#/base/store';
 import { LanguageActions } from '#/labels/language/actions';
+import { VideoActions } from '#/player/video/actions';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { ThemeSetupManager } from '#/realm/theme/ThemeSetupManager';
@@ -47,10 +48,12 @@ async function attempt(step: () => unknown): Promise<void> {
 
 /** `purgeSagas` clears what is kept outside the store. */
 const STEPS: (() => unknown)[] = [
-  () => dispatch(AppActions.purge()),
+  // The player reports its last position, which takes the tokens.
+  () => dispatch(VideoActions.resetCurrentVideo()),
   () => lateImports.overlays.dismissUserOverlays(),
   clearSignInForms,
-  // Before any request: expired tokens would trigger another logout.
+  // Purges the store, too. Open screens then request their data again, which must not use the old
+  // tokens: expired ones would trigger another logout.
   () => AuthenticationManager.updateTokens({}),
   clearPrompts,
   () => AppleRevokeListener.removeListener(),
