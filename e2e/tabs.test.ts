@@ -56,3 +56,26 @@ test('tabs that load together with an expired token stay signed in', async () =>
   await Promise.all(tabs.map(tab => tab.reload()));
   await Promise.all(tabs.map(tab => waitForHome(tab, 'user-fan')));
 });
+
+test('tabs stay signed in when the browser has no space for a refreshed token', async () => {
+  const tabs = await openTabs();
+  for (const tab of tabs) {
+    await tab.evaluate(() => {
+      IDBObjectStore.prototype.put = () => {
+        throw new DOMException('The quota has been exceeded.', 'QuotaExceededError');
+      };
+    });
+  }
+  for (const tab of [...tabs, ...tabs]) {
+    harness.service.accounts.expireTokens();
+    const loaded = tab.waitForResponse(
+      response => response.url().endsWith('/user/profile') && response.ok(),
+    );
+    await tab.evaluate(() =>
+      window.vantorTest.store.dispatch({ type: '[Account] FETCH_ACCOUNT_INFORMATION_REQUEST' }),
+    );
+    await loaded;
+  }
+  await tabs[0].reload();
+  await Promise.all(tabs.map(tab => waitForHome(tab, 'user-fan')));
+});

@@ -1,6 +1,8 @@
-/** Until then, the page looks like the splash, by the style sheet of `settings/launchStyle.js`. */
+/** Without the class, the page looks like the splash: see `settings/launchStyle.js`. */
 export const launchScreen = {
-  keep(): void {},
+  keep(): void {
+    document.body.classList.remove('launched');
+  },
   hide(): void {
     document.body.classList.add('launched');
   },

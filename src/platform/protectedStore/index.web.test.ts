@@ -22,6 +22,11 @@ jest.mock('#/platform/browser/database', () => ({
   },
 }));
 
+const returnToPage = new Set<(event: { persisted: boolean }) => void>();
+Object.assign(globalThis, {
+  addEventListener: (_type: string, listener: () => void) => returnToPage.add(listener),
+});
+
 /** A BroadcastChannel notifies every tab except the sender. */
 const pages = new Set<{ onmessage?: (message: { data: unknown }) => void }>();
 Object.assign(globalThis, {
@@ -46,7 +51,13 @@ function openPage(): ProtectedStore {
   return store;
 }
 
-beforeEach(() => {
+async function closePages(): Promise<void> {
+  pages.clear();
+  await navigator.locks.request('unsaved secrets', { steal: true }, () => {});
+}
+
+beforeEach(async () => {
+  await closePages();
   mockTables.clear();
   mockIsRefusing = false;
   mockIsFull = false;
@@ -99,7 +110,39 @@ test('keeps a token in memory if the browser is full, and no outdated one for th
   mockIsFull = true;
   await expect(page.set('authToken', 'second')).rejects.toThrow();
   expect(await page.get('authToken')).toBe('second');
+  await closePages();
   expect(await openPage().get('authToken')).toBeNull();
+});
+
+test('tabs share a token that the browser has no space for', async () => {
+  const [one, other] = [openPage(), openPage()];
+  await one.set('refresh', 'first');
+  expect(await other.get('refresh')).toBe('first');
+  mockIsFull = true;
+  await expect(one.set('refresh', 'second')).rejects.toThrow();
+  expect(await other.get('refresh')).toBe('second');
+  expect(await openPage().get('refresh')).toBe('second');
+
+  mockIsFull = false;
+  await other.set('refresh', 'third');
+  expect(await one.get('refresh')).toBe('third');
+  expect(await openPage().get('refresh')).toBe('third');
+});
+
+test('a page that returns from the back/forward cache notices what it has missed', async () => {
+  const page = openPage();
+  await page.set('authToken', 'first');
+  expect(await page.get('authToken')).toBe('first');
+  const cached = [...pages];
+  pages.clear();
+  await openPage().set('authToken', 'second');
+  for (const channel of cached) pages.add(channel);
+
+  const changed = jest.fn();
+  page.onChangeElsewhere(changed);
+  for (const show of returnToPage) show({ persisted: true });
+  expect(changed).toHaveBeenCalledWith('authToken');
+  expect(await page.get('authToken')).toBe('second');
 });
 
 test('tabs that spend the same single-use token take turns, and the second sees the new one', async () => {

@@ -1,88 +1,108 @@
 import { Emitter } from '#/lib/Emitter';
-import { browserDatabase } from '#/platform/browser/database';
 import type { TextStore } from '#/platform/keyValueStore/types';
 import { createMemoryTextStore } from '#/platform/textStore/createMemoryTextStore';
 import { toTextStore } from '#/platform/textStore/toTextStore';
+import { openEncryptedStore } from './openEncryptedStore';
 import { replaceSecret } from './replaceSecret';
 import type { ProtectedStore } from './types';
 
-interface Secret {
-  vector: Uint8Array<ArrayBuffer>;
-  text: ArrayBuffer;
-}
-
-const keyName = 'secrets';
-const algorithm = 'AES-GCM';
-
-/** The key is non-extractable: the page can use it but not read it. */
-async function openKey(): Promise<CryptoKey> {
-  const known = await browserDatabase.get('keys', keyName);
-  if (known instanceof CryptoKey) return known;
-  const purposes: KeyUsage[] = ['encrypt', 'decrypt'];
-  const made = await crypto.subtle.generateKey({ name: algorithm, length: 256 }, false, purposes);
-  const kept = await browserDatabase.keep('keys', keyName, made);
-  if (kept instanceof CryptoKey) return kept;
-  throw new Error('The browser keeps no keys');
-}
-
-function encryptedStore(key: CryptoKey): TextStore {
-  return {
-    async get(name) {
-      const secret = (await browserDatabase.get('secrets', name)) as Secret | undefined;
-      if (!secret) return null;
-      try {
-        const text = await crypto.subtle.decrypt(
-          { name: algorithm, iv: secret.vector },
-          key,
-          secret.text,
-        );
-        return new TextDecoder().decode(text);
-      } catch {
-        // Encrypted with a key that no longer exists, so it is unrecoverable.
-        return null;
-      }
-    },
-    async set(name, value) {
-      const vector = crypto.getRandomValues(new Uint8Array(12));
-      const text = await crypto.subtle.encrypt(
-        { name: algorithm, iv: vector },
-        key,
-        new TextEncoder().encode(value),
-      );
-      await browserDatabase.set('secrets', name, { vector, text } satisfies Secret);
-    },
-    remove: name => browserDatabase.remove('secrets', name),
-  };
-}
-
 let opened: Promise<TextStore> | undefined;
-/** Values that the browser hasn't stored yet, or has refused. */
+/** Values that the browser hasn't stored yet, or has refused. Tabs share them. */
 const unsaved = new Map<string, string | null>();
 /** Read cache: every request needs the session tokens. */
 const known = new Map<string, Promise<string | null>>();
-/** Tabs notify each other of changes. */
-let pages: BroadcastChannel | undefined;
+let otherTabs: BroadcastChannel | undefined;
 const changes = new Emitter<string>();
 /** Another tab's change may be stored before its notification arrives. */
 let lockedTasks = 0;
 
+type Message =
+  | { type: 'request' }
+  | { type: 'response'; secrets: typeof unsaved }
+  /** The value is undefined if the browser has stored or removed it. */
+  | { type: 'change'; key: string; value: string | null | undefined };
+
+const responses = new Emitter<typeof unsaved>();
+
 /** A browser may suspend the tab that holds the lock, and the others must not wait for it. */
 const LOCK_TIMEOUT = 15_000;
+const RESPONSE_TIMEOUT = 500;
+
+/** Held by tabs with unsaved secrets. Without it, a new tab has nothing to wait for. */
+const UNSAVED_LOCK = 'unsaved secrets';
+let hasUnsavedLock = false;
+
+/** Until the tab closes, because what it has saved since is news to the others, too. */
+function holdUnsavedLock(): void {
+  if (hasUnsavedLock) return;
+  hasUnsavedLock = true;
+  navigator.locks
+    .request(UNSAVED_LOCK, { mode: 'shared' }, () => new Promise(() => {}))
+    .catch(() => {});
+}
+
+function forget(key: string): void {
+  known.delete(key);
+  changes.emit(key);
+}
+
+function applyChange(key: string, value: string | null | undefined): void {
+  if (value === undefined) unsaved.delete(key);
+  else {
+    unsaved.set(key, value);
+    holdUnsavedLock();
+  }
+  forget(key);
+}
+
+const send = (message: Message): void => otherTabs?.postMessage(message);
+
+function handleMessage({ data }: MessageEvent<Message>): void {
+  if (data.type === 'request') send({ type: 'response', secrets: unsaved });
+  else if (data.type === 'response') responses.emit(data.secrets);
+  else applyChange(data.key, data.value);
+}
+
+/** Returns when this tab has every secret that others couldn't save. */
+async function receiveUnsaved(): Promise<void> {
+  if (!otherTabs) return;
+  const { held = [] } = await navigator.locks.query();
+  const holders = held.filter(({ name }) => name === UNSAVED_LOCK).length;
+  if (holders <= Number(hasUnsavedLock)) return;
+  await new Promise<void>(resolve => {
+    const finish = () => {
+      subscription.remove();
+      clearTimeout(timer);
+      resolve();
+    };
+    const timer = setTimeout(finish, RESPONSE_TIMEOUT);
+    const subscription = responses.on(secrets => {
+      // Earlier changes have arrived before the response.
+      for (const [key, value] of secrets) if (!unsaved.has(key)) applyChange(key, value);
+      finish();
+    });
+    send({ type: 'request' });
+  });
+}
+
+async function connect(): Promise<TextStore> {
+  const store = await openEncryptedStore();
+  otherTabs = new BroadcastChannel('secrets');
+  otherTabs.onmessage = handleMessage;
+  // A page in the back/forward cache receives no messages.
+  window.addEventListener('pageshow', ({ persisted }) => {
+    if (persisted) for (const key of [...known.keys()]) forget(key);
+  });
+  await receiveUnsaved();
+  return store;
+}
 
 /**
- * Without browser storage or encryption, secrets stay in memory: they are never stored in plain
- * text.
+ * Without browser storage or encryption, secrets stay in this tab's memory: they are never stored in
+ * plain text.
  */
 function open(): Promise<TextStore> {
-  if (!pages) {
-    pages = new BroadcastChannel('secrets');
-    pages.onmessage = ({ data }) => {
-      unsaved.delete(data);
-      known.delete(data);
-      changes.emit(data);
-    };
-  }
-  opened ??= openKey().then(encryptedStore, () => toTextStore(createMemoryTextStore()));
+  opened ??= connect().catch(() => toTextStore(createMemoryTextStore()));
   return opened;
 }
 
@@ -103,9 +123,10 @@ async function change(key: string, value: string | null): Promise<void> {
     await (value === null ? store.remove(key) : replaceSecret(store, key, value));
     if (unsaved.get(key) === value) unsaved.delete(key);
   } finally {
+    if (unsaved.has(key)) holdUnsavedLock();
     // Also invalidates anything read during the write.
     known.delete(key);
-    pages?.postMessage(key);
+    send({ type: 'change', key, value: unsaved.get(key) });
   }
 }
 
@@ -113,6 +134,7 @@ async function runLocked<Result>(mode: LockMode, task: () => Promise<Result>): P
   const run = async () => {
     lockedTasks += 1;
     try {
+      await receiveUnsaved();
       return await task();
     } finally {
       lockedTasks -= 1;
