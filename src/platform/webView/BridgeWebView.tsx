@@ -22,6 +22,7 @@ export function BridgeWebView({
   onMessage,
   onLoad,
   secret,
+  incognito,
   isInert = false,
   style,
   testID,
@@ -59,6 +60,7 @@ export function BridgeWebView({
       {origin !== undefined && (
         <SystemWebView<object>
           {...listeners}
+          incognito={incognito}
           key={key}
           onLoad={onLoad}
           onMessage={({ nativeEvent }) => {

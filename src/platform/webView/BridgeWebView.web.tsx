@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { BridgeWebViewProps } from './bridgeTypes';
 import { getSandboxFlags } from './getSandboxFlags';
 import { parseWebUrl } from './parseWebUrl';
+import { withoutCredentials } from './withoutCredentials';
 
 /** A frame whose colour scheme differs from its page's gets an opaque background. */
 const frameStyle = { flex: 1, minHeight: 0, width: '100%', border: 0, colorScheme: 'light' };
@@ -15,6 +16,7 @@ export function BridgeWebView({
   url,
   onMessage,
   onLoad,
+  incognito = false,
   isInert = false,
   style,
   testID,
@@ -47,6 +49,7 @@ export function BridgeWebView({
     <View style={[styles.fill, style]} testID={testID}>
       {page && (
         <iframe
+          {...(incognito && withoutCredentials)}
           inert={isInert}
           key={url}
           onLoad={onLoad}

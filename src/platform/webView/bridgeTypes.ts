@@ -20,6 +20,8 @@ export interface BridgeWebViewProps {
   onLoad?: () => void;
   /** A link that holds this string is never handed to the system. */
   secret?: string;
+  /** Shares no cookies or storage with the app's other web views. */
+  incognito?: boolean;
   /** Keeps the page running, but away from the keyboard and screen readers. */
   isInert?: boolean;
   style?: StyleProp<ViewStyle>;

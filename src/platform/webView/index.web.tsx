@@ -3,9 +3,7 @@ import { View } from 'react-native';
 import { getSandboxFlags } from './getSandboxFlags';
 import { isWebUrl } from './isWebUrl';
 import type { WebViewProps } from './types';
-
-/** Gives the iframe ephemeral storage in browsers that support it. */
-const withoutCredentials: object = { credentialless: '' };
+import { withoutCredentials } from './withoutCredentials';
 
 /**
  * The browser hides an iframe's location, so a page announces it by posting

@@ -23,9 +23,10 @@ it.each([
   expect(PluginManager.getPlugin({ isLive, videoId: 1 }).component).toBe(component);
 });
 
-it('stays out of sight until a widget is attached, and keeps the reported token', () => {
+it('stays out of sight until a widget is attached, and keeps the reported token', async () => {
   const { render, store } = setupTestApp();
   render(<EmbetWebView clientId="c" customId={1} isOverlay />);
+  await screen.findByTestId('bettingOverlayPage');
   expect(StyleSheet.flatten(getPage()['style']).start).toBe('100%');
   send('WidgetAttached');
   expect(getPage()['isInert']).toBe(false);

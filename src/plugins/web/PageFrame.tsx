@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { NoResults, type NoResultsProps } from '#/components/NoResults';
+import { useIncognito } from '#/components/web/useIncognito';
 import { BridgeWebView } from '#/platform/webView/BridgeWebView';
 import type { BridgeWebViewProps } from '#/platform/webView/bridgeTypes';
 import { OVERLAY_TOP, useScreenSides } from '../overlayGeometry';
@@ -23,6 +24,7 @@ export function PageFrame({
   ...page
 }: PageFrameProps) {
   const { left } = useScreenSides();
+  const isIncognito = useIncognito();
   const box = overlay && {
     position: 'absolute' as const,
     top: OVERLAY_TOP,
@@ -37,7 +39,14 @@ export function PageFrame({
           <NoResults {...noResults} isFullScreen={false} showDownloads={false} />
         </View>
       )}
-      <BridgeWebView {...page} isInert={isHidden && !!overlay} style={[styles.webView, box]} />
+      {isIncognito !== undefined && (
+        <BridgeWebView
+          {...page}
+          incognito={isIncognito}
+          isInert={isHidden && !!overlay}
+          style={[styles.webView, box]}
+        />
+      )}
     </View>
   );
 }
