@@ -364,7 +364,7 @@ export class PhoneLayout {
   private placeContent(box: Box, content: Size & { left: number }): Point {
     const { view, frame } = box;
     const { horizontal, contentOffset } = view.props;
-    const topInset = this.isAndroid ? 0 : this.getContentInset(box, 'top');
+    const topInset = this.getContentInset(box, 'top');
     const { width, height } = content;
     const before = box.scroll;
     const scroll: ScrollState = before ?? {
@@ -378,19 +378,21 @@ export class PhoneLayout {
       scroll.offset = { ...scroll.offset, y: -topInset };
     }
     // A right-to-left row starts at its right end, which is the largest offset.
-    const hidden = width - frame.width;
-    const isReversed = Boolean(horizontal) && box.isRightToLeft && hidden > 0;
+    const hidden = Math.max(width - frame.width, 0);
+    const isReversed = Boolean(horizontal) && box.isRightToLeft;
     if (isReversed) {
       const added = before ? width - scroll.contentSize.width : 0;
-      scroll.offset = { x: scroll.hasScrolled ? scroll.offset.x + added : hidden, y: 0 };
+      const x = scroll.hasScrolled ? scroll.offset.x + added : hidden;
+      scroll.offset = { x: Math.min(x, hidden), y: 0 };
     }
     Object.assign(scroll, { contentSize: { width, height }, topInset });
     box.scroll = scroll;
-    return isReversed ? { x: scroll.offset.x + content.left, y: 0 } : scroll.offset;
+    return isReversed && hidden > 0 ? { x: scroll.offset.x + content.left, y: 0 } : scroll.offset;
   }
 
   /** What iOS adds to the content of a scroll view on one side. */
   getContentInset(box: Box, side: 'top' | 'bottom'): number {
+    if (this.isAndroid) return 0;
     const {
       contentInset,
       contentInsetAdjustmentBehavior: mode = 'never',

@@ -135,15 +135,14 @@ function isHidden(entry: MountedView, later: MountedView[]): boolean {
  * The part of the screen that a view must not leave, unless the viewer can scroll it there. `top` is
  * where the top bar ends, if it is painted over the view.
  */
-function getSafeArea(
-  { window }: PhoneLayout,
-  { rectangle, scrollViews }: MountedView,
-  top: number,
-) {
-  const { width, height, insets } = window;
+function getSafeArea(layout: PhoneLayout, { rectangle, scrollViews }: MountedView, top: number) {
+  const { width, height, insets } = layout.window;
   const isAtStart = ({ scroll }: Box) => !scroll || scroll.offset.y <= TOLERANCE - scroll.topInset;
-  const isAtEnd = ({ frame, scroll }: Box) =>
-    !scroll || scroll.offset.y >= scroll.contentSize.height - frame.height - TOLERANCE;
+  const isAtEnd = (box: Box) => {
+    const { frame, scroll } = box;
+    const end = (scroll?.contentSize.height ?? 0) + layout.getContentInset(box, 'bottom');
+    return !scroll || scroll.offset.y >= end - frame.height - TOLERANCE;
+  };
   const isInRow = scrollViews.some(({ view }) => view.props.horizontal);
   // The guide shifts its rows itself.
   const isShifted = scrollViews.length > 0 && (rectangle.left < 0 || rectangle.right > width);

@@ -17,7 +17,8 @@ export function forgetInterruptedVideo(): void {
 /** Called when the player is unmounted, perhaps with a video open. */
 export function rememberInterruptedVideo(screen: VideoController): void {
   const { held, playback, props } = screen;
-  const { displayType, request } = props;
+  const { displayType, embed, request } = props;
+  if (embed) return;
   forgetInterruptedVideo();
   // A cast device plays on by itself, and the next player reconnects to it.
   if (!playback || !request || displayType === CLOSED || held.get().isCasting) return;
