@@ -4,8 +4,6 @@ import { navigateWithContentContext } from '#/components/access/navigateWithCont
 import { getSeasonEpisodeAccessibilityLabel } from '#/components/accessibility/spokenText';
 import type { ContentId, ContentItem, WatchContext } from '#/content/types';
 import { AccessTypes, DisplayMode } from '#/content/vocabulary';
-import { getLabel } from '#/labels/getLabel';
-import { LABELS } from '#/labels/LABELS';
 import type { ImageSource } from '#/platform/image/types';
 import type { AdConfig, RelatedVideoPayload } from '#/player/video/types';
 import { useRealm } from '#/theme/RealmContext';
@@ -17,7 +15,7 @@ import { getImageUrlByPriority } from './getImageUrlByPriority';
 import { CardImage } from './pieces/CardImage';
 import { CardMetadataFooter } from './pieces/CardMetadataFooter';
 import { CardTitle } from './pieces/CardTitle';
-import { PadLock } from './pieces/PadLock';
+import { getLockLabel, PadLock } from './pieces/PadLock';
 import {
   getFooterDuration,
   getQualityBadge,
@@ -90,8 +88,7 @@ function getScreenReaderLabel(
 ): string {
   return [
     getSeasonEpisodeAccessibilityLabel(title),
-    accessLevel === AccessTypes.DENIED && getLabel(LABELS.contentLocked),
-    accessLevel === AccessTypes.GRANTED_ON_SIGN_IN && getLabel(LABELS.signInToWatch),
+    getLockLabel(accessLevel),
     ...badges.map(badge => badge?.label),
   ]
     .filter(Boolean)

@@ -53,6 +53,7 @@ function HeroTitle({ data, heroWidth }: Pick<HeroTextProps, 'data' | 'heroWidth'
       ellipsizeMode="tail"
       importantForAccessibility={isAndroid ? 'no' : 'auto'}
       numberOfLines={3}
+      role="heading"
       style={[styles.title, { fontFamily }, getHeroPlacements({ textAlignment }).text]}
     >
       {title}

@@ -1,4 +1,4 @@
-import { isValidElement, type ReactElement, type ReactNode } from 'react';
+import { cloneElement, isValidElement, type ReactElement, type ReactNode } from 'react';
 import type { CMSAction, ElementProps } from '#/uikit/elements/types';
 
 export type BuiltElement<Attributes = object> = ReactElement<
@@ -8,3 +8,9 @@ export type BuiltElement<Attributes = object> = ReactElement<
 /** The built elements in an attribute that holds one or several. */
 export const getBuiltElements = <Attributes>(slot: ReactNode): BuiltElement<Attributes>[] =>
   [slot].flat().filter(isValidElement) as BuiltElement<Attributes>[];
+
+/** A title's elements, which screen readers can jump to. */
+export const getHeadings = (title: ReactNode): ReactElement[] =>
+  getBuiltElements<{ isHeading: boolean }>(title).map(text =>
+    cloneElement(text, { isHeading: true }),
+  );

@@ -1,6 +1,6 @@
 import type { TextStyle } from 'react-native';
 import { getScale } from '../elements/getScale';
-import { isNumber, isString, isText } from '../elements/guards';
+import { isBoolean, isNumber, isString, isText } from '../elements/guards';
 import { pickProps } from '../elements/pickProps';
 import type { CMSAction, ElementProps } from '../elements/types';
 import { ELEMENT_TEXT_GUARDS, type ElementText, useElementText } from '../elements/useElementText';
@@ -18,6 +18,7 @@ const GUARDS = {
   borderRadius: isText,
   fontFamily: isString,
   fontWeight: isText,
+  isHeading: isBoolean,
   language: isString,
   lineHeight: isNumber,
   lineHeightMultiplier: isNumber,

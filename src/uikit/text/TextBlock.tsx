@@ -43,6 +43,8 @@ export interface TextBlockProps {
   whiteSpace?: string;
   fullWidth?: boolean;
   style?: StyleProp<TextStyle>;
+  /** Screen readers can jump to it. */
+  isHeading?: boolean;
   /** Any action makes the text pressable. */
   action?: unknown;
   onPress?: () => void;
@@ -103,6 +105,7 @@ export function TextBlock({
   numberOfLines,
   fullWidth,
   style,
+  isHeading = false,
   action,
   onPress,
   navigationWrapper: Wrapper = DefaultNavigationWrapper,
@@ -149,6 +152,7 @@ export function TextBlock({
   const block = (
     <Text
       accessibilityLanguage={language || undefined}
+      accessibilityRole={isHeading && !action ? 'header' : undefined}
       ellipsizeMode="tail"
       maxFontSizeMultiplier={MAX_FONT_SCALE}
       numberOfLines={numberOfLines || undefined}

@@ -3,7 +3,9 @@ import { getDurationForAccessibility } from '#/labels/dates/durations';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { LanguageSelectors } from '#/labels/language/selectors';
+import { getLockLabel } from '../pieces/PadLock';
 import type { DetailedCardProps } from './DetailedCard';
+import { SEPARATOR } from './transformDetailedCardData';
 
 const NUMBERED = /^(\d+)\.\s*(\S.*)$/s;
 
@@ -25,16 +27,17 @@ const getDurationLabel = (seconds: number): string =>
 
 /** Joins everything that a detailed card shows, most important first. */
 export function getAccessibilityLabel(card: DetailedCardProps): string {
-  const { duration, footerInfo, subtitle = '', title = '' } = card;
+  const { duration, footerInfo = '', subtitle = '', title = '' } = card;
   return [
     card.accessibilityLabelPrefix,
     getAccessibilityLabelForTitle(title),
     getAccessibilityLabelForTitle(subtitle),
+    getLockLabel(card.accessLevel),
     card.upcomingReleaseTag,
     duration && getDurationLabel(duration),
     card.additionalInfoAccessibilityLabel,
     // The footer starts with the duration, which is already announced.
-    !duration && footerInfo,
+    ...footerInfo.split(SEPARATOR).slice(duration ? 1 : 0),
     card.description,
   ]
     .filter(Boolean)

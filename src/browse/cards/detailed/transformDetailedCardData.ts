@@ -34,7 +34,7 @@ export interface DetailedCardSource {
   onPressCallback?: (item: ListedItem) => void;
 }
 
-const SEPARATOR = '  \u2022  ';
+export const SEPARATOR = '  \u2022  ';
 
 /** Formats a video's duration and publish date. */
 export function getVodFooterInfo(duration: number, publishedDate: string | number = ''): string {

@@ -15,6 +15,13 @@ const LOCKS = new Map<string | undefined, string>([
 
 export const isLocked = (accessLevel?: string): boolean => LOCKS.has(accessLevel);
 
+/** What a screen reader says for the padlock. */
+export function getLockLabel(accessLevel?: string): string | undefined {
+  if (accessLevel === AccessTypes.DENIED) return getLabel(LABELS.contentLocked);
+  if (accessLevel === AccessTypes.GRANTED_ON_SIGN_IN) return getLabel(LABELS.signInToWatch);
+  return undefined;
+}
+
 /** The padlock on content that the user can't play yet. */
 export function PadLock({ accessLevel, ...iconProps }: PadLockProps) {
   const icon = LOCKS.get(accessLevel);

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { EnhancedFlatList } from '#/components/lists/EnhancedFlatList';
 import { HorizontalCardList } from '#/components/lists/HorizontalCardList';
 import { Style } from '#/theme/Style';
-import { type BuiltElement, getBuiltElements } from '../builtElements';
+import { type BuiltElement, getBuiltElements, getHeadings } from '../builtElements';
 import { usePagingProps } from '../usePagingProps';
 import { CardCell } from './CardCell';
 import type { CardListProps } from './types';
@@ -53,7 +53,7 @@ export function ComposedCardCarousel({ actions, cards, onAction, style, title }:
   const built = getBuiltElements(cards);
   return (
     <View style={styles.container}>
-      <View style={styles.title}>{getBuiltElements(title)}</View>
+      <View style={styles.title}>{getHeadings(title)}</View>
       {style?.['type'] === 'vertical' ? (
         <EnhancedFlatList
           {...paging}

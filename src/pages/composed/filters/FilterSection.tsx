@@ -5,7 +5,7 @@ import { Icon } from '#/components/images/Icon';
 import { CollapsableContainer } from '#/components/markdown/CollapsableContainer';
 import { Touchable } from '#/components/Touchable';
 import { Style } from '#/theme/Style';
-import { getBuiltElements } from '../builtElements';
+import { getBuiltElements, getHeadings } from '../builtElements';
 
 interface FilterSectionProps {
   title?: ReactNode;
@@ -24,12 +24,11 @@ export function FilterSection({
   children,
 }: FilterSectionProps) {
   const [expanded, setExpanded] = useState(isExpanded);
-  const heading = <View style={styles.title}>{getBuiltElements(title)}</View>;
   if (!collapsable) {
     return (
       <View style={styles.section}>
-        <View role="heading" style={styles.header}>
-          {heading}
+        <View style={styles.header}>
+          <View style={styles.title}>{getHeadings(title)}</View>
         </View>
         {children}
       </View>
@@ -42,7 +41,7 @@ export function FilterSection({
         onPress={() => setExpanded(!expanded)}
         style={styles.header}
       >
-        {heading}
+        <View style={styles.title}>{getBuiltElements(title)}</View>
         <Animated.View style={[TURN, { transform: [{ rotate: expanded ? '180deg' : '0deg' }] }]}>
           <Icon height={Style.FONT_SIZE} icon="ArrowDown" width={Style.FONT_SIZE} />
         </Animated.View>
