@@ -17,6 +17,7 @@ async function ownsWebData(): Promise<boolean> {
 /**
  * Whether a page has to open without the app's cookies and web storage; undefined until that is known.
  * They may hold a sign-in to the page, and no API deletes them all, so they serve one account only.
+ * Android separates just the cookies.
  */
 export function useIncognito(isRequested = false): boolean | undefined {
   const [isForeign, setIsForeign] = useState<boolean>();
