@@ -215,6 +215,17 @@ describe('after the splash screen', () => {
     ]);
   });
 
+  test('finishes the end of a push registration at the sign-in', async () => {
+    const { askForPush } = watch();
+    const releaseToken = jest.spyOn(PushNotificationManager, 'releaseToken').mockResolvedValue();
+    const { hear, showState } = await launchApp();
+    await showState(AppScreenState.LOGIN);
+    hear('appReady');
+    await flushPromises();
+    expect(releaseToken).toHaveBeenCalledTimes(1);
+    expect(askForPush).not.toHaveBeenCalled();
+  });
+
   test('shows no further prompts after the user signs out', async () => {
     const { askForPush } = watch();
     const response = promise();
