@@ -191,6 +191,18 @@ test.each(['hls', 'mp4'] as const)('an %s download continues after a restart', a
   expect((await readVideo((await second.list())[0])).equals(expected)).toBe(true);
 });
 
+test('a video that the CDN fails to deliver does not hold up the others', async () => {
+  const { add, events } = launch();
+  const restore = service.faults.add({ path: '/streams/*/22102/*.m4s', kind: 'error' });
+  await add('22102');
+  await add();
+  const reach = (id: string, wanted: string) =>
+    waitUntil(() => events.some(event => event.id === id && event.state === wanted));
+  await reach(ID, 'DOWNLOADED');
+  restore();
+  await reach('22102', 'DOWNLOADING');
+});
+
 test('a paused download writes nothing and stays paused after a restart', async () => {
   const release = stall(5);
   const first = launch();

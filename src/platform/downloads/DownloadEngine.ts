@@ -65,6 +65,8 @@ export class DownloadEngine implements DownloadsModule {
   private readonly removing = new Map<string, Promise<void>>();
   /** Failed downloads are removed at once, and the app's own removal must still succeed. */
   private readonly failed = new Set<string>();
+  /** These have kept failing, and continue after the others. */
+  private readonly postponed = new Set<string>();
   private active: ActiveTransfer | undefined;
   private networkSubscription: Subscription | undefined;
   private network: NetworkState | undefined;
@@ -383,7 +385,11 @@ export class DownloadEngine implements DownloadsModule {
       if (!runnable.some(record => getFolder(record) === active.folder)) active.aborter.abort();
       return;
     }
-    const [next] = runnable;
+    let next = runnable.find(record => !this.postponed.has(getFolder(record)));
+    if (!next) {
+      this.postponed.clear();
+      [next] = runnable;
+    }
     if (!next) return;
     const folder = getFolder(next);
     const aborter = new AbortController();
@@ -434,12 +440,17 @@ export class DownloadEngine implements DownloadsModule {
     };
     const requestPlan: TransferHost['requestPlan'] = async own =>
       planDownload(http, await this.api.requestGrant(record, own), record.quality, own);
-    const host = { files, http, retryDelays, requestPlan, save };
+    const isBlocking = () => this.waiting.length > 1;
+    const host = { files, http, isBlocking, retryDelays, requestPlan, save };
     try {
       const result = await new Transfer(record, host, signal, plan).run();
       if (!signal.aborted) await save({ ...result, state: DOWNLOADED, progress: 1 });
     } catch (failure) {
-      if (signal.aborted || failure instanceof TransientError) return;
+      if (signal.aborted) return;
+      if (failure instanceof TransientError) {
+        this.postponed.add(getFolder(key));
+        return;
+      }
       const { progress = 0 } = (await this.records.get(key)) ?? {};
       // Some public networks block videos, so only the API's own refusal removes the files. A stream
       // that was readable may have arrived cut short.

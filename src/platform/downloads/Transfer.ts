@@ -14,6 +14,8 @@ export interface TransferHost {
   http: HttpClient;
   /** Milliseconds before each retry after the first; the last value repeats. */
   retryDelays: number[];
+  /** Whether other downloads wait for this one to end. */
+  isBlocking(): boolean;
   /** Requests a fresh URL and reads its playlists. */
   requestPlan(signal: AbortSignal): Promise<DownloadPlan>;
   save(change: Partial<StoredDownload>): Promise<void>;
@@ -222,10 +224,11 @@ export class Transfer {
     return plan;
   }
 
-  /** Rethrows a failure that isn't transient. */
+  /** Rethrows a failure that isn't transient, or that lasts while other downloads wait. */
   private async waitToRetry(failure: unknown, attempt: number): Promise<void> {
     if (!(failure instanceof TransientError)) throw failure;
-    const { retryDelays } = this.host;
+    const { isBlocking, retryDelays } = this.host;
+    if (attempt > retryDelays.length && isBlocking()) throw failure;
     const delay = retryDelays[Math.min(attempt, retryDelays.length) - 1];
     // At once the first time: some phones stop timers while the app is in the background.
     if (delay !== undefined) await waitFor(delay, this.aborter.signal);
