@@ -49,7 +49,7 @@ it('fetches the realm document as the signed-in user, and keeps languages and fo
   expect(realm.data?.languages[0]?.language).toBe('de');
 });
 
-it('restores its cache on the next start, but only the document if a language was chosen since', async () => {
+it('restores its cache on the next start, unless a language was chosen since', async () => {
   const { http, storageProvider } = createServices();
   const start = () => createRealmService(builtIn, 'qor.vantor', http, storageProvider);
   const first = await start();
@@ -58,8 +58,7 @@ it('restores its cache on the next start, but only the document if a language wa
 
   await first.updateFonts('en', 'US');
   const next = await start();
-  expect(next.data?.preferredDomain).toBe('new.vantor.example');
-  expect(next.data?.languages).toBe(builtIn.realmLanguages);
+  expect(next.data?.preferredDomain).toBe('www.vantor.example');
   expect(next.lastUpdated).toBeNull();
 });
 

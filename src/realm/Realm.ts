@@ -34,8 +34,6 @@ export class Realm {
   static readonly KEY_LOCALE = 'KEY_LOCALE';
 
   http: Http;
-  /** The document in the device cache, which `hydrate` reads whatever locale it was written for. */
-  cachedDocument: RealmDataRaw | undefined;
   readonly listeners = new Set<RealmListener>();
   private _data: RealmData | null = null;
   private _dataRaw: RealmDataRaw | null = null;
@@ -149,7 +147,6 @@ export class Realm {
     const stored = await this.storageProvider.get(Realm.KEY_ROOT);
     if (!stored) return false;
     const cache = JSON.parse(stored);
-    this.cachedDocument = cache[Realm.KEY_DATA_RAW] ?? undefined;
     if (cache[Realm.KEY_LOCALE] !== this.activeLocale) return false;
     this._data = cache[Realm.KEY_DATA] || this._data;
     this._lastUpdated = cache[Realm.KEY_LAST_UPDATED] || this._lastUpdated;

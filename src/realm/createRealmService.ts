@@ -14,6 +14,8 @@ export async function createRealmService(
   const realm = new Realm({
     defaultDataRaw,
     defaultTheme: clientTheme,
+    // A cache written after a language was chosen has an underscore locale and is skipped on
+    // purpose: the built-in document is then used until the API returns the current one.
     defaultLocale: 'en-US',
     http,
     name,
@@ -22,12 +24,8 @@ export async function createRealmService(
   });
   const wasHydrated = await realm.hydrate().catch(() => false);
   if (!wasHydrated) {
-    // A cache written after a language was chosen has another locale, but its document still applies:
-    // offline, the built-in one may lack what the viewer uses, such as downloads.
-    const { cachedDocument } = realm;
-    const isOwn = cachedDocument?.realm === defaultDataRaw.realm;
     // The data applies immediately; only writing the cache may fail.
-    realm.processRawData((isOwn && cachedDocument) || defaultDataRaw).catch(() => undefined);
+    realm.processRawData(defaultDataRaw).catch(() => undefined);
   }
   return realm;
 }

@@ -34,7 +34,7 @@ export async function isProfileLocked(): Promise<boolean> {
   const { gue, pro, sub } = getSessionUser(store.getState()) ?? {};
   if (!sub || gue || pro?.tp === SessionProfileTypes.CHILD) return false;
   const locks = await readRecord<boolean>(StorageKeys.PROFILE_LOCK).catch(() => undefined);
-  // The realm comes second: without the API it may be outdated.
+  // The realm comes second: without the API it is the built-in one, which may be outdated.
   return (
     locks?.[sub] ?? offersProfiles(DependencyManager.getRealmData()?.profileConfiguration?.status)
   );
