@@ -208,6 +208,7 @@ function FromStart() {
   const { player, view } = usePlayer();
   return (
     <Touchable
+      hitSlop={Style.hitSlop()}
       onPress={() => player.restart()}
       style={styles.fromStart}
       testID={view.testIdentifiers.resumeFromButton}
