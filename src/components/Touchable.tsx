@@ -6,6 +6,7 @@ import {
   type ViewInstance,
   type ViewStyle,
 } from 'react-native';
+import { focus } from '#/platform/focus';
 
 export interface TouchableProps extends Omit<PressableProps, 'style'> {
   style?: StyleProp<ViewStyle>;
@@ -19,11 +20,13 @@ export function Touchable({
   style,
   activeOpacity = 0.6,
   role = 'button',
+  onPress,
   ...pressableProps
 }: TouchableProps) {
   return (
     <Pressable
       {...pressableProps}
+      onPress={focus.track(onPress)}
       role={role}
       style={({ pressed }) => [style, pressed && { opacity: activeOpacity }]}
     />

@@ -1,5 +1,6 @@
 import type { Ref } from 'react';
 import { TouchableOpacity, type TouchableOpacityProps, type ViewInstance } from 'react-native';
+import { focus } from '#/platform/focus';
 import { useTheme } from './theme/ThemeProvider';
 
 export interface NavigationWrapperProps extends TouchableOpacityProps {
@@ -13,6 +14,7 @@ export function DefaultNavigationWrapper({
   elementRef,
   role,
   accessibilityRole,
+  onPress,
   ...touchableProps
 }: NavigationWrapperProps) {
   const { navigationActiveOpacity = ACTIVE_OPACITY } = useTheme();
@@ -20,6 +22,7 @@ export function DefaultNavigationWrapper({
     <TouchableOpacity
       activeOpacity={navigationActiveOpacity}
       {...touchableProps}
+      onPress={focus.track(onPress)}
       // The native touchable only supports `accessibilityRole`.
       accessibilityRole={accessibilityRole ?? (role as typeof accessibilityRole)}
       ref={elementRef}

@@ -1,13 +1,15 @@
 import { Pressable, type PressableProps, StyleSheet } from 'react-native';
+import { focus } from '#/platform/focus';
 
 export const TOUCH_SIZE = 44;
 
 /** A top bar button with a minimum touch target and immediate press feedback. */
-export function BarPressable({ style, ...pressableProps }: PressableProps) {
+export function BarPressable({ onPress, style, ...pressableProps }: PressableProps) {
   return (
     <Pressable
       role="button"
       {...pressableProps}
+      onPress={focus.track(onPress)}
       style={state => [
         styles.area,
         typeof style === 'function' ? style(state) : style,

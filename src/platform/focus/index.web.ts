@@ -1,4 +1,4 @@
-import type { ViewInstance, ViewProps } from 'react-native';
+import type { PressableProps, ViewInstance, ViewProps } from 'react-native';
 
 export const focus = {
   moveTo(view: ViewInstance | null): void {
@@ -6,6 +6,8 @@ export const focus = {
     if (document.activeElement?.matches('input, textarea')) return;
     (view as (ViewInstance & HTMLElement) | null)?.focus({ preventScroll: true });
   },
+  /** Browsers know the focused element. */
+  track: (onPress: PressableProps['onPress']) => onPress,
 };
 
 export const skippedByTab: Pick<ViewProps, 'tabIndex'> = { tabIndex: -1 };

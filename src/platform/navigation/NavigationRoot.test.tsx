@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import 'react-native-gesture-handler/jestSetup';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { Platform, StyleSheet, Text } from 'react-native';
+import { AccessibilityInfo, Platform, StyleSheet, Text } from 'react-native';
 import { ScreenStackItem } from 'react-native-screens';
 import { navigation } from './index';
 import { NavigationRoot } from './NavigationRoot';
@@ -218,4 +218,16 @@ it("renders a screen's buttons and emits their presses", async () => {
     navigation.mergeOptions('b', { topBar: { leftButtons: [], rightButtons: [] } }),
   );
   expect([isAccessible(/live/), screen.queryByLabelText('Close')]).toEqual([false, null]);
+});
+
+it('returns a screen reader to the button that opened an overlay', async () => {
+  const topBar = { leftButtons: [{ id: 'menu', accessibilityLabel: 'Options' }] };
+  await perform(() => navigation.setRoot({ stack: { children: [page('a', { topBar })] } }));
+  const currentTarget = {};
+  fireEvent.press(screen.getByLabelText('Options'), { currentTarget });
+  await perform(() => navigation.showOverlay(page('sheet')));
+  expect(AccessibilityInfo.sendAccessibilityEvent).not.toHaveBeenCalled();
+  await perform(() => navigation.dismissOverlay('sheet'));
+  const [[target, event] = []] = jest.mocked(AccessibilityInfo.sendAccessibilityEvent).mock.calls;
+  expect([target === currentTarget, event]).toEqual([true, 'focus']);
 });

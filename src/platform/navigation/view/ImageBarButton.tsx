@@ -1,4 +1,5 @@
 import { Image, type ImageSourcePropType, Pressable, StyleSheet, Text } from 'react-native';
+import { focus } from '../../focus';
 import type { ImageButton } from '../types';
 import { barButtonStyle } from './barButtonStyle';
 
@@ -16,7 +17,7 @@ export function ImageBarButton({ button, onPress }: ImageBarButtonProps) {
     <Pressable
       aria-label={accessibilityLabel ?? text}
       disabled={disabled}
-      onPress={onPress}
+      onPress={focus.track(onPress)}
       role="button"
       style={barButtonStyle}
       testID={testID}

@@ -1,5 +1,6 @@
 import { type ReactNode, useContext } from 'react';
 import { View } from 'react-native';
+import { useFocusReturn } from '../../focus';
 import { fill } from './fill';
 import { VisibilityContext } from './VisibilityContext';
 
@@ -8,10 +9,15 @@ export interface LayerProps {
   isVisible?: boolean;
   /** An inactive layer receives no touches or focus and is hidden from screen readers. */
   isActive: boolean;
+  /**
+   * Returns the screen reader's focus when the layer is active again. Browsers do it in every layer.
+   */
+  returnsFocus?: boolean;
   children: ReactNode;
 }
 
-export function Layer({ isVisible = true, isActive, children }: LayerProps) {
+export function Layer({ isVisible = true, isActive, returnsFocus = false, children }: LayerProps) {
+  useFocusReturn(isActive, returnsFocus);
   const isOnScreen = useContext(VisibilityContext) && isVisible;
   return (
     <View

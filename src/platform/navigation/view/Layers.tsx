@@ -54,12 +54,13 @@ export function Layers() {
   const lowestVisible = modals.findLastIndex(modal => modal !== entering && !showsBelow(modal));
   return (
     <>
-      <Layer isVisible={lowestVisible < 0} isActive={isFree && !modals.length}>
+      <Layer returnsFocus isVisible={lowestVisible < 0} isActive={isFree && !modals.length}>
         <RootView />
       </Layer>
       {(leaving ? [...modals, leaving] : modals).map((modal, index) => (
         <Layer
           key={modal.key}
+          returnsFocus
           isVisible={index >= lowestVisible}
           isActive={isFree && modal === modals.at(-1)}
         >
@@ -71,7 +72,7 @@ export function Layers() {
         </Layer>
       ))}
       {overlays.map((overlay, index) => (
-        <Layer key={overlay.key} isActive={!touchTakers.includes(true, index + 1)}>
+        <Layer key={overlay.key} returnsFocus isActive={!touchTakers.includes(true, index + 1)}>
           <OverlayView overlay={overlay} />
         </Layer>
       ))}

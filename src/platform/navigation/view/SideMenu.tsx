@@ -133,7 +133,9 @@ export function SideMenu({ drawer, children }: { drawer: Drawer; children: React
   }, []);
   return (
     <View style={fill}>
-      <Layer isActive={!isOpen}>{children}</Layer>
+      <Layer returnsFocus isActive={!isOpen}>
+        {children}
+      </Layer>
       {(isReady || isOpen) && <Panel drawer={drawer} />}
     </View>
   );
