@@ -127,6 +127,14 @@ it.each([{}, { userProfiles: null }, { userProfiles: 'none' }, { userProfiles: {
   },
 );
 
+it('keeps asking who is watching if the connection fails again', async () => {
+  const test = setupTestSession();
+  await test.signIn({ authorisationToken: ann, refreshToken: ann });
+  test.prompts.getShouldShowUserProfileSelect.mockReturnValue(true);
+  await session.init(options);
+  expect(test.prompts.setShouldShowUserProfileSelect.mock.calls).toEqual([[true]]);
+});
+
 it('applies the language chosen by the API and the enhanced logging timestamp', async () => {
   const labels = { default_locale: 'en_US', selected_locale: 'de_DE', translations: { de_DE: {} } };
   const preferences = { enableEnhancedLogging: 1_900_000_000_000 };

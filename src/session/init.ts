@@ -120,7 +120,9 @@ async function hasProfileChoice({ settings, userProfiles }: InitResponse): Promi
     return false;
   }
   const profiles = userProfiles?.items;
-  return settings && profiles ? profiles.length > 1 : isProfileLocked();
+  if (settings && profiles) return profiles.length > 1;
+  // Somebody may be choosing while the connection returns.
+  return lateImports.NavigationState.getShouldShowUserProfileSelect() || isProfileLocked();
 }
 
 async function promptForProfile(

@@ -61,6 +61,7 @@ export function setupTestSession(responses: Record<string, TestResponse> = {}) {
     showSplashScreen: jest.fn(async () => undefined),
   };
   const prompts = {
+    getShouldShowUserProfileSelect: jest.fn(() => false),
     setShouldShowAdobeProviderPrompt: jest.fn(),
     setShouldShowAppNotSupported: jest.fn(),
     setShouldShowUserProfileInit: jest.fn(),
