@@ -6,6 +6,7 @@ import { lateImports } from '#/base/lateImports';
 import { LoggerService } from '#/base/logging/LoggerService';
 import { StorageKeys } from '#/base/StorageKeys';
 import { type AppStore, setStore, store } from '#/base/store';
+import { reachability } from '#/platform/reachability';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { MemoryStorageProvider } from '#/realm/storage/MemoryStorageProvider';
@@ -18,6 +19,7 @@ type TestResponse = unknown | ((body: unknown) => unknown);
 /**
  * A test session: the real store, reducers and token manager over in-memory storage. API responses
  * are stubbed by path, and any other path fails with a network error. Screen calls are recorded.
+ * The device counts as offline, so failed requests aren't repeated.
  */
 export function setupTestSession(responses: Record<string, TestResponse> = {}) {
   const storage = new MemoryStorageProvider();
@@ -49,6 +51,8 @@ export function setupTestSession(responses: Record<string, TestResponse> = {}) {
     preferredDomain: 'club.example',
   } as unknown as DependencyManager;
 
+  const network = { type: 'none', isConnected: false, isInternetReachable: false } as const;
+  jest.spyOn(reachability, 'fetch').mockResolvedValue(network);
   setStore(createStore(rootReducer as never, applyMiddleware(thunk)) as unknown as AppStore);
   SupportedFeatures.updateConfig({ enableGuests: false, enableMyList: false });
   AuthenticationManager.hasShownLogOutAlert = false;
