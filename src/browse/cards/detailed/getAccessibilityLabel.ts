@@ -5,7 +5,6 @@ import { LABELS } from '#/labels/LABELS';
 import { LanguageSelectors } from '#/labels/language/selectors';
 import { getLockLabel } from '../pieces/PadLock';
 import type { DetailedCardProps } from './DetailedCard';
-import { SEPARATOR } from './transformDetailedCardData';
 
 const NUMBERED = /^(\d+)\.\s*(\S.*)$/s;
 
@@ -27,7 +26,7 @@ const getDurationLabel = (seconds: number): string =>
 
 /** Joins everything that a detailed card shows, most important first. */
 export function getAccessibilityLabel(card: DetailedCardProps): string {
-  const { duration, footerInfo = '', subtitle = '', title = '' } = card;
+  const { duration, footerInfo, subtitle = '', title = '' } = card;
   return [
     card.accessibilityLabelPrefix,
     getAccessibilityLabelForTitle(title),
@@ -37,7 +36,7 @@ export function getAccessibilityLabel(card: DetailedCardProps): string {
     duration && getDurationLabel(duration),
     card.additionalInfoAccessibilityLabel,
     // The footer starts with the duration, which is already announced.
-    ...footerInfo.split(SEPARATOR).slice(duration ? 1 : 0),
+    !duration && footerInfo,
     card.description,
   ]
     .filter(Boolean)

@@ -34,7 +34,7 @@ export interface DetailedCardSource {
   onPressCallback?: (item: ListedItem) => void;
 }
 
-export const SEPARATOR = '  \u2022  ';
+const SEPARATOR = '  \u2022  ';
 
 /** Formats a video's duration and publish date. */
 export function getVodFooterInfo(duration: number, publishedDate: string | number = ''): string {
