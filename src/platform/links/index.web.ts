@@ -16,7 +16,7 @@ export const links: Links = {
     if (!hasPageScheme(url)) throw new Error("The browser can't open this URL");
     window.open(url, '_blank', 'noopener,noreferrer');
   },
-  getInitialUrl: async () => pageLink.initialUrl,
+  getInitialUrl: async () => pageLink.getInitialUrl(),
   restorePath: pageLink.restorePath,
   addListener: pageLink.on,
   openSettings: async () => {},

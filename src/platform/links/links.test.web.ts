@@ -1,6 +1,14 @@
 import { waitUntil } from '#/testing/waitUntil';
 import { links } from './index';
 
+it('returns a link that arrives before there is a listener as the initial one', async () => {
+  // The root URL isn't a link.
+  expect(await links.getInitialUrl()).toBeNull();
+  location.hash = '#/news';
+  await waitUntil(() => !location.hash);
+  expect(await links.getInitialUrl()).toBe(`${location.origin}/news`);
+});
+
 it('emits a link from the URL hash and removes it from the URL', async () => {
   const received = jest.fn();
   const subscription = links.addListener(received);
@@ -25,8 +33,4 @@ it('opens only URLs with a safe scheme', async () => {
   for (const url of ['javascript:alert(1)', 'vantor://home', 'nonsense']) {
     await expect(links.open(url)).rejects.toThrow();
   }
-});
-
-it('does not treat the root URL as a deep link', async () => {
-  expect(await links.getInitialUrl()).toBeNull();
 });
