@@ -48,12 +48,13 @@ describe('data in the store when new tokens arrive', () => {
     ['another member', member, { sub: 'bo', pro: { id: '2' } }, false],
     ['a guest after a member', member, firstGuest, false],
     ['a member after a guest', firstGuest, member, false],
+    ['a member after a lost session', undefined, member, false],
     ['another profile', member, { sub: 'ann', pro: { id: '2' } }, false],
     ['the same profile', member, { ...member, exp: NOW }, true],
     ['another guest', firstGuest, { sub: 'guest 2', gue: true }, true],
   ])('for %s', async (_name, previous, next, isKept) => {
     const test = setupTestSession();
-    await test.signIn({ authorisationToken: makeToken(previous) });
+    if (previous) await test.signIn({ authorisationToken: makeToken(previous) });
     dispatch(AccountReduxActions.fetchUserPreferencesSuccess({ parentalPin: '4711' }));
     // The start-up request stores its tokens before it publishes their user.
     await AuthenticationManager.storeTokens({ authorisationToken: makeToken(next) });

@@ -145,11 +145,11 @@ async function attemptUpdate(update: () => Promise<void>): Promise<void> {
   }
 }
 
+/** Without a session, the last one may have been lost: its tokens can be deleted or unreadable. */
 function purgePreviousUser(next: SessionUser | undefined): void {
   const previous = getSessionUser(store.getState());
-  if (!next) dispatch(AppActions.purge());
-  else if (!previous) return;
-  else if (getAccountId(previous) !== getAccountId(next)) dispatch(AppActions.purge());
+  const isSameAccount = getAccountId(previous) === getAccountId(next);
+  if (!next || !isSameAccount) dispatch(AppActions.purge());
   else if (toViewer(previous) !== toViewer(next)) dispatch(AppActions.profileSwitchPurge());
 }
 

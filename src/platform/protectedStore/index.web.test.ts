@@ -33,6 +33,7 @@ Object.assign(globalThis, {
   BroadcastChannel: class {
     onmessage?: (message: { data: unknown }) => void;
     constructor() {
+      if (mockIsRefusing) throw new Error('This window shares nothing');
       pages.add(this);
     }
     postMessage(data: unknown) {
