@@ -1,7 +1,7 @@
 import { Linking } from 'react-native';
 import type { Links } from './types';
 
-/** In lower case, because Android changes the scheme. */
+/** Until they arrive here. In lower case, because Android changes the scheme. */
 const pageUrls = new Set<string>();
 
 export const links: Links = {
@@ -12,6 +12,11 @@ export const links: Links = {
   getInitialUrl: async () => (await Linking.getInitialURL()) ?? null,
   restorePath: () => {},
   addListener: listener =>
-    Linking.addEventListener('url', ({ url }) => listener(url, pageUrls.has(url.toLowerCase()))),
+    Linking.addEventListener('url', ({ url }) => {
+      const key = url.toLowerCase();
+      listener(url, pageUrls.has(key));
+      // After all listeners: from elsewhere, the user may open the same link later.
+      setTimeout(() => pageUrls.delete(key));
+    }),
   openSettings: () => Linking.openSettings(),
 };
