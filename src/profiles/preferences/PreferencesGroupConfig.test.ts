@@ -11,9 +11,12 @@ import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { MemoryStorageProvider } from '#/realm/storage/MemoryStorageProvider';
 import type { RealmData } from '#/realm/types';
 import { AuthenticationActions } from '#/session/authentication/actions';
+import { PartitionsSelectors } from '#/session/partitions/selectors';
+import type { Partition } from '#/session/partitions/types';
 import type { SessionUser } from '#/session/types';
 import { flushPromises } from '#/testing/flushPromises';
 import { setupTestApp } from '#/testing/setupTestApp';
+import { appGroups } from './appGroups';
 import { PreferencesGroupConfig } from './PreferencesGroupConfig';
 import { PreferencesItemConfig } from './PreferencesItemConfig';
 import { transformMenuItemsToPreferencesGroups } from './transformMenuItemsToPreferencesGroups';
@@ -61,6 +64,21 @@ it.each([
     expect(isHidden({ subtitlePreferenceMode: isSmart })).toBe(hidden);
   },
 );
+
+it('names the partition in each row', () => {
+  open();
+  const features = SupportedFeatures.static as { enablePartitions: boolean };
+  jest.replaceProperty(features, 'enablePartitions', true);
+  const partitions = ['Gyms', 'Weight classes'].map(
+    displayName => ({ displayName, mappingKey: displayName }) as Partition,
+  );
+  jest.spyOn(PartitionsSelectors, 'getPartitions').mockReturnValue(partitions);
+  const titles = appGroups.getAccountInformationGroup()[0]?.items.map(item => item?.title);
+  expect(titles?.slice(-2)).toEqual([
+    'Select your favorite: Gyms',
+    'Select your favorite: Weight classes',
+  ]);
+});
 
 it('shows download settings only to users who can download', () => {
   SupportedFeatures.updateConfig({ enableDownloadToGo: true });

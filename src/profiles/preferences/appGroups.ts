@@ -37,10 +37,16 @@ function createNameItem(
   return value ? { id: key, type: TEXT, title: getLabel(key), value } : undefined;
 }
 
+/** Not every translation names the partition, and several would then look the same. */
+function getPartitionTitle({ displayName }: Partition): string {
+  const title = getLabel(LABELS.selectYourPartitionTitle, { partitionName: displayName });
+  return !displayName || title.includes(displayName) ? title : `${title}: ${displayName}`;
+}
+
 const createPartitionItem = (partition: Partition): PreferencesItemRecord => ({
   id: `partition_${partition.mappingKey}`,
   type: NAVIGATION,
-  title: getLabel(LABELS.selectYourPartitionTitle, { partitionName: partition.displayName }),
+  title: getPartitionTitle(partition),
   onItemInteraction: (_item, _value, { componentId }) =>
     navigateToPartitions(componentId, partition),
 });
