@@ -78,6 +78,7 @@ it('names the partition in each row', () => {
     'Select your favorite: Gyms',
     'Select your favorite: Weight classes',
   ]);
+  jest.restoreAllMocks();
 });
 
 it('shows download settings only to users who can download', () => {
