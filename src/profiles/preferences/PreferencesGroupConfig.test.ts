@@ -74,10 +74,7 @@ it('names the partition in each row', () => {
   );
   jest.spyOn(PartitionsSelectors, 'getPartitions').mockReturnValue(partitions);
   const titles = appGroups.getAccountInformationGroup()[0]?.items.map(item => item?.title);
-  expect(titles?.slice(-2)).toEqual([
-    'Select your favorite: Gyms',
-    'Select your favorite: Weight classes',
-  ]);
+  expect(titles?.slice(-2)).toEqual(['Gyms', 'Weight classes']);
   jest.restoreAllMocks();
 });
 

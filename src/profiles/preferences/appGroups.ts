@@ -40,7 +40,7 @@ function createNameItem(
 /** Not every translation names the partition, and several would then look the same. */
 function getPartitionTitle({ displayName }: Partition): string {
   const title = getLabel(LABELS.selectYourPartitionTitle, { partitionName: displayName });
-  return !displayName || title.includes(displayName) ? title : `${title}: ${displayName}`;
+  return title.includes(displayName) ? title : displayName || title;
 }
 
 const createPartitionItem = (partition: Partition): PreferencesItemRecord => ({
