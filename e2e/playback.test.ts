@@ -191,8 +191,8 @@ test('the player is accessible by keyboard and screen reader', async () => {
   await page.keyboard.press('Escape');
   await page.keyboard.press('Escape');
   await page.getByRole('dialog').waitFor({ state: 'detached' });
-  const focused = await page.evaluate(() => document.activeElement?.getAttribute('aria-label'));
-  assert.equal(focused, 'Settings');
+  // It takes the focus back after the next paint.
+  await page.locator('[aria-label=Settings]:focus').waitFor();
   // On a busy machine playback is already past the cue.
   await getImage(page).evaluate((video: HTMLVideoElement) => {
     video.currentTime = 0;
