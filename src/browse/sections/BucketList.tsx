@@ -142,10 +142,10 @@ export function BucketList({
         data={buckets}
         EmptyListComponent={ListComponentHeader ? null : undefined}
         enableRefresh={enableRefresh}
-        // The first row appears sooner when rendered alone; the others follow immediately.
         InfiniteLoader={
           hasNextPageError ? <InlineError onRetry={() => fetchNextPage()} /> : undefined
         }
+        // The first row appears sooner when rendered alone; the others follow immediately.
         initialNumToRender={1}
         isFetching={isFetching}
         key={listKey}

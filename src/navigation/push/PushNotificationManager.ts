@@ -210,10 +210,11 @@ export class PushNotificationManager {
 
   /** Stores nothing for a signed-out user, so the next launch retries. */
   static async saveToken(token: string): Promise<void> {
-    const state = await AuthenticationManager.getState();
-    if (!state.tokens.authorisationToken) return;
+    const state = await AuthenticationManager.getState().catch(() => undefined);
+    if (state && !state.tokens.authorisationToken) return;
     // First, because the backend may accept a request whose response never arrives.
     await storeRegistration(token, RequestStatus.FAILED);
+    if (!state) return;
     try {
       await registerDevice(token, state);
     } catch {
