@@ -149,6 +149,15 @@ it('keeps focus out of the page only while an overlay covers it', async () => {
   await perform(() => navigation.dismissOverlay('player'));
 });
 
+it('leaves a lost focus alone when a toast appears', async () => {
+  focus('home');
+  act(() => find('home')?.blur());
+  const toast = page('toast', { overlay: { interceptTouchOutside: false } });
+  await perform(() => navigation.showOverlay(toast));
+  expect(document.activeElement).toBe(document.body);
+  await perform(() => navigation.dismissOverlay('toast'));
+});
+
 it('opens the side menu over the tabs and closes it on Escape', async () => {
   focus('home');
   await perform(() => navigation.mergeOptions('home', { sideMenu: { left: { visible: true } } }));

@@ -13,6 +13,8 @@ export interface LayerProps {
    * Returns the screen reader's focus when the layer is active again. Browsers do it in every layer.
    */
   returnsFocus?: boolean;
+  /** A layer that covers nothing, such as a toast's, leaves the browser's focus where it is. */
+  isPassThrough?: boolean;
   children: ReactNode;
 }
 

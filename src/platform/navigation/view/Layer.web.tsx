@@ -10,6 +10,9 @@ const hidden = { visibility: 'hidden' } as object;
 /** The element that had the focus last, in any layer. */
 let focused: HTMLElement | undefined;
 
+/** The layer that took the focus only because nothing else had it. */
+let keeper: HTMLElement | undefined;
+
 /** The focused element may have been removed, or be inside a layer that just became inert. */
 function isFocusLost(): boolean {
   const { activeElement } = document;
@@ -20,11 +23,13 @@ function isFocusLost(): boolean {
 
 /** Restores this layer's previous focus, or moves focus in from the layer below. */
 function takeFocus(layer: HTMLElement, lastFocused: HTMLElement | undefined): void {
-  if (!isFocusLost()) return;
   // Has no effect on an element that is gone or still covered.
-  lastFocused?.focus({ preventScroll: true });
+  if (isFocusLost() || document.activeElement === keeper)
+    lastFocused?.focus({ preventScroll: true });
   // The first page takes no focus by itself.
-  if (focused && isFocusLost()) layer.focus({ preventScroll: true });
+  if (!focused || !isFocusLost()) return;
+  keeper = layer;
+  layer.focus({ preventScroll: true });
 }
 
 /** Returns a cancel function. */
@@ -39,7 +44,7 @@ function afterPaint(task: () => void): () => void {
   };
 }
 
-export function Layer({ isVisible = true, isActive, children }: LayerProps) {
+export function Layer({ isVisible = true, isActive, isPassThrough = false, children }: LayerProps) {
   const ref = useRef<ViewInstance & HTMLElement>(null);
   const lastFocused = useRef<HTMLElement>(undefined);
   const isOnScreen = useContext(VisibilityContext) && isVisible;
@@ -51,11 +56,11 @@ export function Layer({ isVisible = true, isActive, children }: LayerProps) {
   // Runs after every layer has updated `inert`, and after paint: moving focus forces a layout,
   // which would otherwise happen twice.
   useEffect(() => {
-    if (!isActive) return undefined;
+    if (!isActive || isPassThrough) return undefined;
     return afterPaint(() => {
       if (ref.current) takeFocus(ref.current, lastFocused.current);
     });
-  }, [isActive]);
+  }, [isActive, isPassThrough]);
 
   return (
     <View

@@ -72,7 +72,12 @@ export function Layers() {
         </Layer>
       ))}
       {overlays.map((overlay, index) => (
-        <Layer key={overlay.key} returnsFocus isActive={!touchTakers.includes(true, index + 1)}>
+        <Layer
+          key={overlay.key}
+          isPassThrough={!touchTakers[index]}
+          returnsFocus
+          isActive={!touchTakers.includes(true, index + 1)}
+        >
           <OverlayView overlay={overlay} />
         </Layer>
       ))}
