@@ -9,15 +9,30 @@ import { useIsRTL } from './useIsRTL';
 /**
  * Disables document scrolling and shows a focus ring for keyboard users. With `overflow: hidden`
  * alone, scrolling an element into view can still shift the whole app.
+ *
+ * An element's images cover its outline, so `::after` repeats it above them. A link within a text has
+ * none: it may wrap, which only an outline follows. Arrow keys lead to buttons and tabs that Tab skips;
+ * whatever else has that tab index is a container.
  */
 const PAGE_STYLE = `
 html, body { height: 100%; overflow: hidden; overscroll-behavior: none; background: #000000; }
 [data-host] { overflow: hidden; overflow: clip; }
 [data-host] [tabindex="-1"] { outline: none; }
-[data-host] :focus-visible:not(input, textarea, [tabindex="-1"]) {
+[data-host] :focus-visible:not(input, textarea, [tabindex="-1"]:not(button, [role="tab"])) {
   outline: 2px solid #FFFFFF;
   outline-offset: -2px;
-}`;
+}
+[data-host] :focus-visible::after {
+  content: '';
+  position: absolute;
+  inset: 0;
+  z-index: 1;
+  outline: inherit;
+  outline-offset: -2px;
+  border-radius: inherit;
+  pointer-events: none;
+}
+[data-host] [dir="auto"] :focus-visible::after { content: none; }`;
 
 /** The app's root wrapper on web. */
 export function SystemFrame({ children }: { children: ReactNode }) {
