@@ -1,7 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { AccessibilityInfo } from 'react-native';
 import { NavigationWrapper } from '#/navigation/NavigationWrapper';
+import { Screens } from '#/navigation/Screens';
 import { appState } from '#/platform/appState';
+import { navigation } from '#/platform/navigation';
 import { setupTestApp } from '#/testing/setupTestApp';
 import { SnackbarOverlay } from './SnackbarOverlay';
 
@@ -76,9 +78,13 @@ it('stays for as long as the phone recommends, and while a control has the focus
   expect(commit).toHaveBeenCalledTimes(1);
 });
 
-it('waits for a screen reader until it is closed or the next snackbar appears', async () => {
+it('waits for a screen reader until it is closed, or the next snackbar or page appears', async () => {
   jest.mocked(AccessibilityInfo.isScreenReaderEnabled).mockResolvedValue(true);
-  for (const end of [() => void open(), () => fireEvent.press(screen.getByLabelText('Close'))]) {
+  const addListener = jest.spyOn(navigation, 'onComponentDidAppear');
+  const openPage = () =>
+    act(() => addListener.mock.lastCall?.[0]({ componentId: 'next', componentName: Screens.NEWS }));
+  const close = () => fireEvent.press(screen.getByLabelText('Close'));
+  for (const end of [close, openPage, () => void open()]) {
     commit.mockClear();
     const { unmount } = open();
     await act(async () => {});

@@ -3,11 +3,14 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { toReadable } from '#/lib/colors/toReadable';
 import { Emitter } from '#/lib/Emitter';
+import { isPage } from '#/navigation/isPage';
 import { dismissOverlay } from '#/navigation/overlays';
 import { useOverlayTransition } from '#/navigation/useOverlayTransition';
 import { useTabBarHeight } from '#/navigation/useTabBarHeight';
 import { useAnnouncement } from '#/platform/announcement';
 import { appState } from '#/platform/appState';
+import { navigation } from '#/platform/navigation';
+import { isAppCovered } from '#/platform/navigation/isAppCovered';
 import { useSafeAreaInsets } from '#/platform/safeArea';
 import { QORText } from '#/text/QORText';
 import { useRealm } from '#/theme/RealmContext';
@@ -64,12 +67,19 @@ export function SnackbarOverlay({
     return () => subscription.remove();
   }, []);
 
-  const makeRoom = useEffectEvent(() => isWaiting && runOut());
+  const endWaiting = useEffectEvent(() => isWaiting && runOut());
   useEffect(() => {
     // Snackbars that wait to be closed would pile up.
     snackbarShown.emit();
-    const subscription = snackbarShown.on(() => makeRoom());
-    return () => subscription.remove();
+    const subscriptions = [
+      snackbarShown.on(() => endWaiting()),
+      navigation.onComponentDidAppear(event => isPage(event) && endWaiting()),
+      // The player is no page, and a sheet would cover the button.
+      navigation.onCommandCompleted(() => isAppCovered() && endWaiting()),
+    ];
+    return () => {
+      for (const subscription of subscriptions) subscription.remove();
+    };
   }, []);
 
   const handleRemoval = useEffectEvent(() => {
