@@ -1,6 +1,8 @@
+const { existsSync } = require('node:fs');
+const { join } = require('node:path');
 // The build shares modules with the app, whose imports Node can't resolve by itself.
 const tsx = require('tsx/cjs/api');
-const permissionTexts = require('./settings/permissionTexts.json');
+const englishTexts = require('./settings/permissionTexts/en.json');
 const { checkSdkSettings, withSdks } = require('./settings/sdks');
 
 const { checkProductionSettings, readSettings } = tsx.require('./settings/settings.ts', __filename);
@@ -46,19 +48,14 @@ function getLinkPatterns(host) {
 /** Without them, iOS takes the app for English only, with English system views. */
 const languages = [...new Set(realm.realmLanguages.map(({ language }) => language))];
 
-/** What iOS says when it requests a permission; in English where a translation is missing. */
-const iosTexts = Object.entries(permissionTexts)
-  .filter(([language]) => languages.includes(language))
-  .map(([language, { calendar, tracking }]) => [
-    language,
-    {
-      ios: {
-        NSCalendarsUsageDescription: calendar,
-        NSCalendarsFullAccessUsageDescription: calendar,
-        NSUserTrackingUsageDescription: tracking,
-      },
-    },
-  ]);
+/**
+ * What iOS says when it requests a permission; in English where a translation is missing. Without a text,
+ * it ends the app when a web page opens the camera or saves an image. Apple also refuses an app that lacks
+ * one for what its packages could access, such as expo-sensors' step counter or expo-file-system's photos.
+ */
+const permissionTexts = languages
+  .map(language => [language, `./settings/permissionTexts/${language}.json`])
+  .filter(([, file]) => existsSync(join(__dirname, file)));
 
 /** @type {import('expo/config').ExpoConfig} */
 const config = {
@@ -69,12 +66,13 @@ const config = {
   orientation: 'default',
   icon,
   userInterfaceStyle: 'dark',
-  locales: Object.fromEntries(iosTexts),
+  locales: Object.fromEntries(permissionTexts),
   backgroundColor,
   ios: {
     bundleIdentifier: iosApp.id,
     buildNumber: String(settings.buildNumber),
     supportsTablet: true,
+    infoPlist: englishTexts.ios,
     // An iPad ignores orientation locks in an app that can share the screen.
     requireFullScreen: true,
     associatedDomains: linkDomains.map(host => `applinks:${host}`),
@@ -108,20 +106,12 @@ const config = {
   plugins: [
     // Without an image, Android's theme names a drawable that doesn't exist and the build fails.
     ['expo-splash-screen', { backgroundColor, image: logo, imageWidth: 240 }],
-    // The accelerometer needs no permission.
-    ['expo-sensors', { motionPermission: false }],
     [
       'expo-build-properties',
       { android: { usesCleartextTraffic: settings.serviceOrigin.startsWith('http:') } },
     ],
-    [
-      'expo-calendar',
-      {
-        calendarPermission: permissionTexts.en.calendar,
-        remindersPermission: false,
-      },
-    ],
-    ['expo-tracking-transparency', { userTrackingPermission: permissionTexts.en.tracking }],
+    ['expo-calendar', { remindersPermission: false }],
+    'expo-tracking-transparency',
     ['expo-secure-store', { faceIDPermission: false, configureAndroidBackup: false }],
     // Lock screen controls require background playback.
     ['expo-video', { supportsBackgroundPlayback: true, supportsPictureInPicture: true }],

@@ -154,8 +154,18 @@ for (const { realm, name, id, scheme, language, hosts } of clients) {
       ]) {
         assert.ok(plist.includes(entry), entry);
       }
-      const texts = read(realm, `${target}/Supporting/${language}.lproj/InfoPlist.strings`);
-      assert.match(texts, /NSCalendarsFullAccessUsageDescription/);
+      const usages = findAll(plist, /(NS\w+)UsageDescription/g).sort();
+      for (const usage of ['NSCamera', 'NSMicrophone', 'NSMotion', 'NSPhotoLibrary']) {
+        assert.ok(usages.includes(usage), usage);
+      }
+      const folders = readdirSync(join(workspace, realm, target, 'Supporting')).filter(name =>
+        name.endsWith('.lproj'),
+      );
+      assert.ok(folders.includes(`${language}.lproj`));
+      for (const folder of folders) {
+        const texts = read(realm, `${target}/Supporting/${folder}/InfoPlist.strings`);
+        assert.deepEqual(findAll(texts, /(NS\w+)UsageDescription/g).sort(), usages, folder);
+      }
       const project = read(realm, `${target}.xcodeproj/project.pbxproj`);
       assert.deepEqual(findAll(project, /PRODUCT_BUNDLE_IDENTIFIER = "?([\w.]+)/g), [id]);
       const entitlements = read(realm, `${target}/${name.replaceAll(' ', '')}.entitlements`);
