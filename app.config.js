@@ -62,7 +62,7 @@ const config = {
   name: androidApp.displayName,
   slug: androidApp.deepLinkUrlPrefix,
   scheme: [...new Set([androidApp.deepLinkUrlPrefix, iosApp.deepLinkUrlPrefix])],
-  version: '13.0.0',
+  version: settings.codeVersion,
   orientation: 'default',
   icon,
   userInterfaceStyle: 'dark',

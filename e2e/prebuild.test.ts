@@ -72,7 +72,11 @@ async function prebuild(name: string, variables: Record<string, string>): Promis
   assert.doesNotMatch(stderr, /»/);
 }
 
-before(() => Promise.all(clients.map(({ realm }) => prebuild(realm, { APP_REALM: realm }))));
+const release = { APP_CODE_VERSION: '13.1.2', APP_BUILD_NUMBER: '1312' };
+
+before(() =>
+  Promise.all(clients.map(({ realm }) => prebuild(realm, { APP_REALM: realm, ...release }))),
+);
 after(() => rmSync(workspace, { recursive: true }));
 
 for (const { realm, name, id, scheme, language, hosts } of clients) {
@@ -81,7 +85,9 @@ for (const { realm, name, id, scheme, language, hosts } of clients) {
 
     test('Android has its name, id, scheme and link domains', () => {
       assert.match(read(realm, `${RESOURCES}/values/strings.xml`), RegExp(`"app_name">${name}<`));
-      assert.match(read(realm, 'android/app/build.gradle'), RegExp(`applicationId '${id}'`));
+      const gradle = read(realm, 'android/app/build.gradle');
+      assert.match(gradle, RegExp(`applicationId '${id}'`));
+      assert.match(gradle, /versionCode 1312\s+versionName "13\.1\.2"/);
       const manifest = readManifest();
       assert.deepEqual(findAll(manifest, /android:scheme="([^"]+)"/g), ['https', scheme]);
       assert.deepEqual(findAll(manifest, /android:host="([^"]+)"/g), hosts);
@@ -147,6 +153,8 @@ for (const { realm, name, id, scheme, language, hosts } of clients) {
       for (const entry of [
         `<key>CFBundleDisplayName</key><string>${name}</string>`,
         `<key>CFBundleURLSchemes</key><array><string>${scheme}</string>`,
+        '<key>CFBundleShortVersionString</key><string>13.1.2</string>',
+        '<key>CFBundleVersion</key><string>1312</string>',
         '<key>CFBundleLocalizations</key><array><string>en</string>',
         '<key>UIRequiresFullScreen</key><true/>',
         '<key>UIUserInterfaceStyle</key><string>Dark</string>',
