@@ -73,6 +73,8 @@ const config = {
     buildNumber: String(settings.buildNumber),
     supportsTablet: true,
     infoPlist: englishTexts.ios,
+    // Apple exempts HTTPS, the keychain and digests.
+    config: { usesNonExemptEncryption: false },
     // An iPad ignores orientation locks in an app that can share the screen.
     requireFullScreen: true,
     associatedDomains: linkDomains.map(host => `applinks:${host}`),

@@ -156,6 +156,7 @@ for (const { realm, name, id, scheme, language, hosts } of clients) {
         '<key>CFBundleShortVersionString</key><string>13.1.2</string>',
         '<key>CFBundleVersion</key><string>1312</string>',
         '<key>CFBundleLocalizations</key><array><string>en</string>',
+        '<key>ITSAppUsesNonExemptEncryption</key><false/>',
         '<key>UIRequiresFullScreen</key><true/>',
         '<key>UIUserInterfaceStyle</key><string>Dark</string>',
         '<key>UIBackgroundModes</key><array><string>audio</string>',
