@@ -11,6 +11,7 @@ const { readNativeSettings, readSettings } = tsx.require('./settings.ts', __file
 const ROOT = path.join(__dirname, '..');
 /** Our own config plugins, which correct what the vendors' leave out. */
 const PLUGINS = './settings/plugins';
+const ADVERTISING_ID = 'com.google.android.gms.permission.AD_ID';
 
 /**
  * @typedef {object} Sdk
@@ -21,6 +22,7 @@ const PLUGINS = './settings/plugins';
  * @property {string} [dependsOn] Another switch that must be on.
  * @property {boolean} [runsOnWeb] The package is plain JavaScript.
  * @property {string[]} [staticPods] Pods that don't compile as frameworks.
+ * @property {boolean} [usesAdvertisingId] It reads Android's advertising id.
  * @property {string[]} [keptClasses] Java classes that Android's release build must not remove or
  * rename, because the SDK finds them by name. Most SDKs bring these rules themselves.
  * @property {(settings: object, config: object) => unknown[]} [plugins] Its config plugins.
@@ -74,6 +76,7 @@ const SDKS = [
     // firebase.json keeps collection off until the user consents.
     switches: ['APP_FIREBASE'],
     packages: ['@react-native-firebase/analytics'],
+    usesAdvertisingId: true,
     staticPods: ['RNFBAnalytics'],
   },
   {
@@ -131,12 +134,14 @@ const SDKS = [
   {
     switches: ['APP_APPSFLYER'],
     packages: ['react-native-appsflyer'],
+    usesAdvertisingId: true,
     keptClasses: ['com.appsflyer.**', 'com.android.installreferrer.**', 'kotlin.jvm.internal.**'],
     plugins: () => [['react-native-appsflyer', {}], `${PLUGINS}/withLinkMethods`],
   },
   {
     switches: ['APP_ADJUST'],
     packages: ['react-native-adjust'],
+    usesAdvertisingId: true,
     keptClasses: [
       'com.adjust.sdk.**',
       'com.android.installreferrer.**',
@@ -164,6 +169,7 @@ const SDKS = [
   {
     switches: ['APP_ONE_TRUST'],
     packages: ['react-native-onetrust-cmp'],
+    usesAdvertisingId: true,
     keptClasses: ['com.onetrust.**'],
     plugins: () => [`${PLUGINS}/withOneTrustBuild`],
   },
@@ -252,6 +258,11 @@ function withSdks(appConfig, variables) {
     const entitlements = { ...config.ios.entitlements, ...ios?.entitlements };
     config.android = { ...config.android, ...android };
     config.ios = { ...config.ios, ...ios, entitlements };
+  }
+  if (!settings.switches.ADS_ENABLED && !included.some(sdk => sdk.usesAdvertisingId)) {
+    // Blocked, because libraries that don't use it declare it, too.
+    const blockedPermissions = [...config.android.blockedPermissions, ADVERTISING_ID];
+    config.android = { ...config.android, blockedPermissions };
   }
   // The Podfile's list replaces the one in package.json instead of extending it.
   const { exclude } = require('../package.json').expo.autolinking;

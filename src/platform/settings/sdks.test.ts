@@ -1,6 +1,7 @@
-const { checkSdkSettings, getAbsentPackages } = require('../../../settings/sdks');
+const { checkSdkSettings, getAbsentPackages, withSdks } = require('../../../settings/sdks');
 
 jest.mock('tsx/cjs/api', () => ({ require: () => require('../../../settings/settings') }));
+jest.mock('expo/config-plugins', () => ({ withPodfile: (config: object) => config }));
 
 const firebase = { APP_FIREBASE: 'true', APP_FIREBASE_ANDROID_FILE: 'package.json' };
 
@@ -25,4 +26,16 @@ it.each([
   const absent: string[] = getAbsentPackages({ [name]: 'true' });
   expect(getAbsentPackages({}).filter((each: string) => !absent.includes(each))).toEqual(packages);
   expect(getAbsentPackages({ [name]: 'true' }, 'web')).toEqual(expect.arrayContaining(packages));
+});
+
+it.each([
+  [{}, false],
+  [{ APP_ADS: 'false' }, true],
+  [{ APP_ADS: 'false', APP_WIDGET: 'true' }, true],
+  [{ APP_ADS: 'false', APP_ADJUST: 'true' }, false],
+])('with %j, Android blocks the advertising id: %s', (variables, isBlocked) => {
+  const appConfig = { android: { blockedPermissions: ['other'] }, ios: {}, plugins: [] };
+  const { blockedPermissions } = withSdks(appConfig, variables).android;
+  expect(blockedPermissions).toContain('other');
+  expect(blockedPermissions.includes('com.google.android.gms.permission.AD_ID')).toBe(isBlocked);
 });
