@@ -223,6 +223,8 @@ test('every SDK finds its place in the native projects', async () => {
     [delegate, /open url: URL[^}]*AppsFlyerAttribution[^}]*return super\./],
     [delegate, /continue userActivity[^}]*AppsFlyerAttribution[^}]*return super\./],
     [delegate, /#else\s*return OtaHotUpdate\.getBundle\(\)/],
+    // Not the package's own text, which is in English only.
+    ['ios/Vantor/Info.plist', /NSLocalNetworkUsageDescription<\/key>\s*<string>Finds/],
     // It forwards links to the AppDelegate.
     ['ios/Vantor/SceneDelegate.swift', /: ExpoAppSceneDelegate/],
     ['android/app/proguard-rules.pro', /-keep class \* implements [\w.]+\.OptionsProvider \{/],
