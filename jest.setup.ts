@@ -21,7 +21,6 @@ jest.mock('expo-secure-store', () => {
 jest.mock('@react-native-community/netinfo', () => {
   const state = { type: 'wifi', isConnected: true, isInternetReachable: true, details: {} };
   return {
-    configure: jest.fn(),
     fetch: jest.fn(async () => state),
     addEventListener: jest.fn(() => () => {}),
   };

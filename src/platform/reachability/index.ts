@@ -1,15 +1,10 @@
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
-import { Platform } from 'react-native';
 import { settings } from '#/platform/settings';
 import { transport } from '#/platform/transport';
 import type { NetworkState, Reachability } from './types';
 
-// Where the system doesn't report it (iOS), the package requests a page of Google's once a minute. A
-// network that blocks it would make the whole app offline, so any response of the backend will do.
-NetInfo.configure({
-  reachabilityUrl: settings.apiRoots.production,
-  reachabilityTest: async () => true,
-});
+const { apiRoots, environment } = settings;
+const apiRoot = apiRoots[environment === 'e2e' ? 'development' : environment];
 
 function toNetworkState(state: NetInfoState): NetworkState {
   const generation = state.type === 'cellular' ? state.details.cellularGeneration : null;
@@ -35,16 +30,19 @@ function reachesBackend(): Promise<boolean> {
     lastResult = isReachable;
     return isReachable;
   };
-  pendingCheck ??= transport(settings.apiRoots.production, request).then(
+  pendingCheck ??= transport(apiRoot, request).then(
     () => settle(true),
     () => settle(false),
   );
   return pendingCheck;
 }
 
-/** Android itself only requests a page of Google's. */
+/**
+ * Phones only request a page of Google's, which some networks block. The backend alone doesn't tell
+ * either: while it is down, streams still play.
+ */
 const isDoubtful = ({ isConnected, isInternetReachable }: NetworkState) =>
-  Platform.OS === 'android' && isConnected === true && isInternetReachable === false;
+  isConnected === true && isInternetReachable === false;
 
 export const reachability: Reachability = {
   async fetch() {
@@ -55,7 +53,7 @@ export const reachability: Reachability = {
     let latest: NetworkState | undefined;
     let timer: ReturnType<typeof setTimeout> | undefined;
 
-    /** Android doesn't notify when the backend can be reached again. */
+    /** The system doesn't notify when the backend can be reached again. */
     async function check(state: NetworkState, isRepeated = false): Promise<void> {
       const isInternetReachable = await reachesBackend();
       if (state !== latest) return;
