@@ -93,3 +93,28 @@ test('delivers messages, including those published while disconnected', async ()
   ]);
   expect(onConnected).toHaveBeenCalledTimes(2);
 });
+
+it('spreads the phones that return after an outage over half a minute', () => {
+  jest.useFakeTimers();
+  const reconnect = jest.fn();
+  const listeners: { status(event: { category: string }): void }[] = [];
+  const client = { addListener: listeners.push.bind(listeners), disconnect() {}, reconnect };
+  const MockPubNub = Object.assign(
+    function open() {
+      return client;
+    },
+    { generateUUID: () => 'id' },
+  ) as unknown as typeof PubNub;
+  const random = jest.spyOn(Math, 'random');
+  for (const value of [0, 0.5, 0.99]) {
+    random.mockReturnValue(value);
+    connect(MockPubNub, { origin, subscribeKey: 'sub-c-key' }, jest.fn());
+    listeners.at(-1)?.status({ category: 'PNDisconnectedUnexpectedlyCategory' });
+  }
+  const counts = [14, 1, 15, 14, 1].map(seconds => {
+    jest.advanceTimersByTime(seconds * 1000);
+    return reconnect.mock.calls.length;
+  });
+  expect(counts).toEqual([0, 1, 2, 2, 3]);
+  jest.useRealTimers();
+});

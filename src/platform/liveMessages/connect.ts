@@ -58,7 +58,8 @@ export function connect(
       }
       if (isStopped || !LOST_CONNECTION.includes(status.category ?? '')) return;
       clearTimeout(retry);
-      retry = setTimeout(begin, RETRY_DELAY_MS);
+      // An outage disconnects everyone at once, and they mustn't all return at once.
+      retry = setTimeout(begin, RETRY_DELAY_MS * (0.5 + Math.random()));
     },
   });
 
