@@ -6,7 +6,7 @@ import { setupTestApp } from '#/testing/setupTestApp';
 import { VideoPlayer, type VideoPlayerProps } from './VideoPlayer';
 
 jest.mock('./PlayerView', () => ({ PlayerView: 'PlayerView' }));
-jest.mock('../viewerId/VCIDOverlay', () => ({ VCIDOverlay: () => null }));
+jest.mock('../viewerId/VCIDOverlay', () => ({ VCIDOverlay: 'VCIDOverlay' }));
 
 describe('plugin overlays', () => {
   const handlers = () => screen.UNSAFE_getByType('PlayerView' as never).props as VideoPlayerProps;
@@ -59,4 +59,13 @@ test.each([
 ])('with %p the player has the size %p', (props, size) => {
   setupTestApp().render(<VideoPlayer {...props} />);
   expect(StyleSheet.flatten(screen.root.props['style'])).toMatchObject(size);
+});
+
+it('has a viewer-id overlay, with its connection, only while a video is open', () => {
+  setupTestApp();
+  const { rerender } = render(<VideoPlayer />);
+  const getOverlays = () => screen.UNSAFE_queryAllByType('VCIDOverlay' as never);
+  expect(getOverlays()).toHaveLength(0);
+  rerender(<VideoPlayer id={7} />);
+  expect(getOverlays()).toHaveLength(1);
 });

@@ -95,7 +95,8 @@ export function VideoPlayer({
         >
           {isFullScreen && !isAdPlaying && overlays}
         </PlayerView>
-        <VCIDOverlay id={id} isFullScreen={isFullScreen} type={type} />
+        {/* It keeps a connection open, which a closed player doesn't need. */}
+        {id !== undefined && <VCIDOverlay id={id} isFullScreen={isFullScreen} type={type} />}
       </View>
     </View>
   );
