@@ -100,17 +100,36 @@ test('ignores the launch link after a restart in a new time zone', async () => {
   expect(DeepLinkManager.isInitialUrlConsumed).toBe(true);
 });
 
-test('fetches the live events again after each connection', async () => {
+test('fetches the live events after each connection, except right after they were fetched', async () => {
+  let connect = () => {};
+  let now = 0;
+  jest.spyOn(WebSocketManager.connected, 'on').mockImplementation(listener => {
+    connect = listener;
+    now = Date.now();
+    return { remove() {} };
+  });
   await startOnNewDevice();
-  const isFetching = () => store.getState().liveEvent.isFetching;
-  jest.useFakeTimers();
-  for (let connection = 0; connection < 2; connection += 1) {
-    dispatch(LiveEventActions.fetchFailure());
-    WebSocketManager.connected.emit();
-    expect(isFetching()).toBe(false);
+  jest.useFakeTimers({ now });
+  const isFetchedAgain = () => {
+    const fetchedBefore = store.getState().liveEvent;
+    connect();
+    expect(store.getState().liveEvent).toBe(fetchedBefore);
     jest.advanceTimersByTime(2000);
-    expect(isFetching()).toBe(true);
-  }
+    return store.getState().liveEvent.isFetching;
+  };
+  dispatch(LiveEventActions.fetchSuccess({ events: [], totalResults: 0 } as never));
+  expect([isFetchedAgain(), isFetchedAgain()]).toEqual([false, true]);
+  jest.useRealTimers();
+});
+
+test('fetches the live events again after the first connection if the start failed to', async () => {
+  const on = jest.spyOn(WebSocketManager.connected, 'on');
+  await startOnNewDevice();
+  jest.useFakeTimers();
+  dispatch(LiveEventActions.fetchFailure());
+  on.mock.lastCall?.[0]();
+  jest.advanceTimersByTime(2000);
+  expect(store.getState().liveEvent.isFetching).toBe(true);
   jest.useRealTimers();
 });
 
