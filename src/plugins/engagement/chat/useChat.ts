@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { sortBy, uniqBy } from '#/lib/arrays';
+import { createThrottle } from '#/lib/createThrottle';
 import { WebSocketManager } from '#/live/WebSocketManager';
 import { subscribeToChannel } from '../../subscribeToChannel';
 import { useRequest } from '../../useRequest';
@@ -10,6 +11,8 @@ import type { ChatMessage } from '../types';
 
 /** A busy room would otherwise grow without limit. */
 const MAX_MESSAGES = 150;
+/** A busy room would otherwise render with every message. */
+const UPDATE_INTERVAL = 300;
 
 /** A message can arrive with the history, live, and as the response to its own post. */
 const merge = (some: ChatMessage[], others: ChatMessage[]) =>
@@ -26,11 +29,20 @@ export function useChat(roomId: string) {
   const [received, setReceived] = useState<ChatMessage[]>([]);
 
   useEffect(() => {
+    let waiting: ChatMessage[] = [];
+    const updates = createThrottle((messages: ChatMessage[]) => {
+      waiting = [];
+      setReceived(list => merge(list, messages));
+    }, UPDATE_INTERVAL);
     const subscription = subscribeToChannel(getRoomChannel(roomId), ({ event, message }) => {
       if (event !== EngagementEvent.MESSAGE_CREATED) return;
-      setReceived(list => merge(list, readMessages([message])));
+      waiting = [...waiting, ...readMessages([message])];
+      updates.push(waiting);
     });
-    return () => subscription.remove();
+    return () => {
+      updates.cancel();
+      subscription.remove();
+    };
   }, [roomId]);
 
   // Messages may have been posted between the history and the start of the live connection.
