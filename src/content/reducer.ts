@@ -46,6 +46,7 @@ import {
   startSection,
   startShortcuts,
   storeSectionPage,
+  updateSection,
 } from './reducers/sections';
 import type { WatchlistResponse } from './reducers/watchlists';
 import {
@@ -90,12 +91,12 @@ export function contentReducer(
     case ContentTypes.EMPTY_SECTION:
       return emptySection(state, payload.section);
     case ContentTypes.FETCH_CONTENT_REQUEST:
-      return startSection(state, payload.section);
+      return payload.isUpdate ? state : startSection(state, payload.section);
     case ContentTypes.FETCH_CONTENT_NEXT_PAGE_REQUEST:
     case ContentTypes.FETCH_EPG_BY_CHANNEL_ID_REQUEST:
       return startNextPage(state, payload);
     case ContentTypes.FETCH_CONTENT_SUCCESS:
-      return storeSectionPage(state, payload);
+      return payload.isUpdate ? updateSection(state, payload) : storeSectionPage(state, payload);
     case ContentTypes.FETCH_CONTENT_FAILURE:
       return markFailure(state, payload);
     case ContentTypes.FETCH_SHORTCUTS_REQUEST:

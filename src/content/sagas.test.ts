@@ -143,6 +143,35 @@ test('drops responses to requests made before a refresh', async () => {
   expect(getContent().sections.home).toMatchObject({ bucketIds: ['b1', 'b2'], isFetching: false });
 });
 
+test('updates a section in place, and keeps the pages that were loaded', async () => {
+  const { send, getContent } = setStore();
+  const request = { section: 'home' };
+  const guide = { exid: 'g', type: 'EPG', contentList: [{ type: 'EPG', categoryId: 1 }] };
+  const ended = { ...row('ended', 1), paging: paging(null) };
+  const live = { ...row('live', 2), paging: paging(null) };
+  mockResponse.mockResolvedValueOnce({ buckets: [ended, row('b1', 3, 4), guide] });
+  await send(ContentActions.fetchContentRequest(request));
+  mockResponse.mockResolvedValueOnce(row('b1', 5));
+  await send(ContentActions.fetchContentNextPageRequest({ ...request, bucketId: 'b1' }));
+
+  const before = getContent();
+  const onSuccess = jest.fn();
+  const update = ContentActions.fetchContentRequest({ ...request, isUpdate: true, onSuccess });
+  mockResponse.mockRejectedValueOnce({ status: 503 }).mockResolvedValueOnce('<html>');
+  await send(update, update);
+  expect(getContent()).toBe(before);
+  expect(onSuccess).not.toHaveBeenCalled();
+
+  mockResponse.mockResolvedValueOnce({ buckets: [live, row('b1', 6, 3), guide] });
+  await send(update);
+  const { buckets, sections } = getContent();
+  expect(sections.home).toMatchObject({ bucketIds: ['live', 'b1', 'g'], isFetching: false });
+  expect(buckets.b1?.contentList).toEqual(['VOD.6', 'VOD.3', 'VOD.4', 'VOD.5']);
+  expect(buckets.g).toBe(before.buckets.g);
+  expect(buckets).not.toHaveProperty('ended');
+  expect(onSuccess).toHaveBeenCalledTimes(1);
+});
+
 test("drops a row's page that a reload of the whole list has overtaken", async () => {
   const { send, getContent } = setStore();
   const page = (lastSeen: string, ...ids: number[]) => ({

@@ -130,7 +130,7 @@ export function* handleFetchContentRequest({
   payload,
   isFetchNext = false,
 }: Request<SectionRequest> & { isFetchNext?: boolean }) {
-  const { section, bucketId } = payload;
+  const { section, bucketId, isUpdate } = payload;
   try {
     if (payload.isRefresh) yield put(ContentActions.emptySection({ section }));
     const { paging }: SectionState = yield select(ContentSelectors.getSection, section);
@@ -164,8 +164,13 @@ export function* handleFetchContentRequest({
         ? { buckets: [response], paging }
         : { ...response, ...(section === ContentSection.PLAYLIST && { playlist: response }) };
     const paginatedBucketId = row && bucketId;
-    yield put(ContentActions.fetchContentSuccess({ ...page, paginatedBucketId, section }));
+    yield put(
+      ContentActions.fetchContentSuccess({ ...page, paginatedBucketId, section, isUpdate }),
+    );
+    payload.onSuccess?.();
   } catch (failure) {
+    // The section shown is still good.
+    if (isUpdate) return;
     yield put(ContentActions.fetchContentFailure({ ...fieldsOf(failure), section, bucketId }));
   }
 }

@@ -12,6 +12,7 @@ import { getSectionProps, ROWS_PER_PAGE, takePrefetched } from './firstPage';
 import { SectionWithBucketsPure, type SectionWithBucketsPureProps } from './SectionWithBucketsPure';
 import { useHasNextPageError } from './useHasNextPageError';
 import type { NextPage } from './usePageJumps';
+import { useUpdateOnReturn } from './useUpdateOnReturn';
 
 interface SectionWithBucketsProps
   extends Pick<
@@ -50,6 +51,20 @@ export function SectionWithBuckets({ endpoint, ...page }: SectionWithBucketsProp
     const sectionProps = getSectionProps(Style.RESULTS_PER_BUCKET);
     dispatch(ContentActions.fetchContentRequest({ section, endpoint, isRefresh, sectionProps }));
   };
+  useUpdateOnReturn({
+    componentId: page.componentId,
+    isOffline,
+    update: onSuccess => {
+      // As many rows and anchors as there are, or the page would lose its scroll position.
+      const sectionProps = {
+        ...getSectionProps(Style.RESULTS_PER_BUCKET),
+        bucketPerPage: Math.max(ROWS_PER_PAGE, record.bucketIds.length),
+        bucketShortcutsPerPage: Math.max(ANCHORS_PER_PAGE, record.bucketShortcuts.items.length),
+      };
+      const request = { section, endpoint, isUpdate: true, onSuccess, sectionProps };
+      dispatch(ContentActions.fetchContentRequest(request));
+    },
+  });
   const fetchNext = ({ bucketId, lastSeen, rpp = Style.RESULTS_PER_BUCKET }: NextPage) => {
     trackCarouselPagination({
       section,

@@ -16,7 +16,7 @@ import type {
   SectionState,
   ServiceBucket,
 } from '../types';
-import { ContentSection } from '../vocabulary';
+import { ContentSection, isBucketEPG } from '../vocabulary';
 import { patchBucket, patchEvent, patchSection, patchTag, storeRecords } from './changes';
 
 /** Removes the section's rows, except those that another section shows, too. */
@@ -173,4 +173,35 @@ export function storeSectionPage(state: ContentState, page: SectionPage): Conten
 
   const withSection = patchSection({ ...state, buckets }, page.section, changes);
   return storeRecords(withSection, normalized.contents.byId);
+}
+
+/** The fresh first page of a row, and the pages that followed it if its last item is still there. */
+function keepLaterPages(row: ContentBucket, stored: ContentBucket): ContentBucket {
+  const last = row.contentList.at(-1);
+  const end = last && row.paging?.moreDataAvailable ? stored.contentList.lastIndexOf(last) + 1 : 0;
+  const later = end ? stored.contentList.slice(end) : [];
+  if (!later.length) return row;
+  return { ...row, contentList: union(row.contentList, later), paging: stored.paging };
+}
+
+/** Replaces a section's rows in one step. Guide rows stay, as they update themselves. */
+export function updateSection(state: ContentState, page: SectionPage): ContentState {
+  const next = storeSectionPage(emptySection(state, page.section), page);
+  const buckets = { ...next.buckets };
+  const contents = { ...next.contents };
+  for (const bucketId of getSectionState(next, page.section).bucketIds) {
+    const row = next.buckets[bucketId];
+    const stored = state.buckets[bucketId];
+    if (!row || !stored) continue;
+    if (isBucketEPG(row)) {
+      buckets[bucketId] = stored;
+      for (const key of stored.contentList) {
+        const channel = state.contents[key];
+        if (channel) contents[key] = channel;
+      }
+    } else {
+      buckets[bucketId] = keepLaterPages(row, stored);
+    }
+  }
+  return { ...next, buckets, contents };
 }
