@@ -1,4 +1,4 @@
-import english from '#/labels/englishLabels.json';
+import { defaultLabels } from '#/labels/defaultLabels';
 import { languages } from './languages';
 
 const getTokens = (text: string) => [...text.matchAll(/{{\w+}}/g)].map(([token]) => token).sort();
@@ -9,7 +9,10 @@ const isDual = (key: string) => key.endsWith('Dual');
 
 it.each(others)('every label in %s has a known key and matching placeholders', language => {
   const texts: Record<string, string> = require(`./texts/${language}.json`);
-  const known: Record<string, string> = { ...english, ...require('./texts/en.json') };
+  const known: Record<string, string> = {
+    ...defaultLabels.translations['en_US'],
+    ...require('./texts/en.json'),
+  };
   for (const [key, text] of Object.entries(texts)) {
     if (isDual(key)) continue;
     expect([key, getTokens(text)]).toEqual([key, getTokens(known[key] ?? 'unknown key {{}}')]);

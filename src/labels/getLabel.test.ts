@@ -25,6 +25,12 @@ test.each([
   expect(getLabel(key, tokens)).toBe(text);
 });
 
+test("keeps the English text of the app's own labels that the label service lacks", () => {
+  setupTestLanguage({ translations: { engagementPoll: 'Umfrage' } });
+  const keys = [LABELS.engagementPoll, LABELS.engagementSend, LABELS.matchKeyMoments, LABELS.ok];
+  expect(keys.map(key => getLabel(key))).toEqual(['Umfrage', 'Send', 'Key moments', '__##ok##__']);
+});
+
 test('replaces only the first occurrence, in token order, whatever the values contain', () => {
   setupTestLanguage({ translations: { both: '{{a}} {{b}} {{a}}' } });
   expect(getLabel('both', { a: '{{b}}', b: '$& {{a}}' })).toBe('$& {{a}} {{b}} {{a}}');
