@@ -49,6 +49,17 @@ test.each([
   expect(getScheduleTitle([{ startDate: afternoon }], 'Row')).toBe(title);
 });
 
+test.each([
+  ['fr_FR', 1, 'ven. 1er mars', '1er mars 2024'],
+  ['fr_CA', 1, 'ven. 1er mars', '1er mars 2024'],
+  ['fr_FR', 2, 'sam. 2 mars', '2 mars 2024'],
+])('in %s, day %i of a month is written %s', (language, day, short, long) => {
+  choose(language);
+  const date = new Date(2024, 2, day);
+  expect(formatInLanguage(date, 'ddd Do MMM')).toBe(short);
+  expect(formatInLanguage(date, MOMENT_FORMATS.FIGHT_DATE)).toBe(long);
+});
+
 test('formats 12:30 as PM in Arabic', () => {
   choose('ar_SA');
   expect(formatInLanguage(afternoon, 'h:mm A')).toBe('12:30 م');

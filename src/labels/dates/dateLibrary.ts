@@ -48,9 +48,9 @@ export function getDateLocale(languageCode: string): string {
   return getLocaleNames(languageCode).find(name => Object.hasOwn(dayjs.Ls, name)) ?? 'en';
 }
 
-/** The library doesn't know `Do`, an ordinal day. Only English patterns still have one. */
-const spellOutOrdinal = (pattern: string, day: number): string =>
-  pattern.replace('Do', () => String(dayjs.Ls['en']?.ordinal?.(day) ?? day));
+/** The library doesn't know `Do`, an ordinal day. Only English and French patterns still have one. */
+const spellOutOrdinal = (pattern: string, locale: string, day: number): string =>
+  pattern.replace('Do', () => String(dayjs.Ls[locale.slice(0, 2)]?.ordinal?.(day) ?? day));
 
 interface DateOptions {
   /** Format in UTC instead of the device's time zone. */
@@ -63,7 +63,9 @@ export function makeDateFactory(languageCode: string, { isUtc }: DateOptions = {
     const date = (isUtc ? dayjs.utc(time) : dayjs(time)).locale(locale);
     return {
       format: pattern =>
-        date.format(spellOutOrdinal(localizePattern(pattern, languageCode, locale), date.date())),
+        date.format(
+          spellOutOrdinal(localizePattern(pattern, languageCode, locale), locale, date.date()),
+        ),
     };
   };
 }

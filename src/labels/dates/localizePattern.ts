@@ -12,7 +12,7 @@ function getLongDate(locale: string, month: string): string {
 }
 
 /**
- * Adapts a pattern that was written for English: other languages have no ordinal beside a month, may
+ * Adapts a pattern that was written for English: most languages have no ordinal beside a month, may
  * put the month first or a particle between, and some put the weekday last.
  */
 export function localizePattern(pattern: string, languageCode: string, locale: string): string {
@@ -23,8 +23,11 @@ export function localizePattern(pattern: string, languageCode: string, locale: s
     const [, weekday, separator = '', monthAfter, monthBefore, year] = match;
     const long = getLongDate(locale, monthAfter ?? monthBefore ?? '');
     const [dayAndMonth = long] = /[DM].*[DM][^\s,]*/.exec(long) ?? [];
-    // In brackets, a full stop doesn't keep the library from inflecting the month.
-    const date = (year ? long : dayAndMonth).replace('D.', 'D[.]');
+    const date = (year ? long : dayAndMonth)
+      // In brackets, a full stop doesn't keep the library from inflecting the month.
+      .replace('D.', 'D[.]')
+      // "1er mars", but "2 mars".
+      .replace('D ', locale.startsWith('fr') ? 'Do ' : 'D ');
     if (!weekday) return date;
     return long.startsWith('Y') ? `${date} (${weekday})` : `${weekday}${separator}${date}`;
   });
