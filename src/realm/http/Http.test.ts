@@ -311,6 +311,15 @@ test.each<[string, TestResponse, Partial<RequestError>]>([
     { status: 404, json: { messages: ['gone'], response: 'theirs' } },
     { messages: ['gone'], response: expect.objectContaining({ status: 404 }) },
   ],
+  [
+    'JSON and its character set',
+    {
+      status: 401,
+      json: { messages: ['failedAuthentication'] },
+      headers: { 'content-type': 'application/json; charset=utf-8' },
+    },
+    { messages: ['failedAuthentication'] },
+  ],
   ['text', { status: 500, text: 'Oops' }, { parsedData: 'Oops' }],
   [
     'broken JSON',

@@ -13,7 +13,8 @@ function isResponse(failure: unknown): failure is TransportResponse {
 /** The decoded body of an error response, or the error itself if there was no response. */
 export async function getParsedDataFromResponse(failure: unknown): Promise<unknown> {
   if (!isResponse(failure)) return failure;
-  const isJson = failure.headers.get(HTTPHeaders.CONTENT_TYPE) === HTTPContentTypes.JSON;
+  // The type may be followed by a character set.
+  const isJson = failure.headers.get(HTTPHeaders.CONTENT_TYPE)?.includes(HTTPContentTypes.JSON);
   try {
     return await (isJson ? failure.json() : failure.text());
   } catch {
