@@ -173,6 +173,29 @@ test('a refresh targets the realm that issued the token and leaves the rest of t
   ]);
 });
 
+describe('a refresh', () => {
+  const [old, next] = ['old', 'new'].map(jti => makeToken({ jti }));
+
+  test.each([
+    ['replaces both tokens', { authorisationToken: next, refreshToken: next }, next, next],
+    ['keeps a token that the response lacks', { authorisationToken: next }, next, old],
+    ['keeps a good refresh token', { authorisationToken: next, refreshToken: '<br>' }, next, old],
+    ['keeps a good token', { authorisationToken: '<br>', refreshToken: next }, old, next],
+    ['keeps both', { authorisationToken: { token: next }, refreshToken: 7 }, old, old],
+  ])('%s', async (_name, json, authorisationToken, refreshToken) => {
+    await storage.set('authToken', old ?? '');
+    await storage.set('refresh', old ?? '');
+    response = () => ({ json });
+    await createHttp()
+      .refresh()
+      .catch(() => undefined);
+    expect([await storage.get('authToken'), await storage.get('refresh')]).toEqual([
+      authorisationToken,
+      refreshToken,
+    ]);
+  });
+});
+
 test('a refresh does not undo a sign-out that completes while it is in flight', async () => {
   response = async request => {
     if (request.url !== REFRESH) return { status: 401, json: { messages: ['expired'] } };

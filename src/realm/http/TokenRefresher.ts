@@ -73,13 +73,18 @@ export class TokenRefresher {
     if (!isSamePair(latest, stored)) return { parsedData: latest };
     const result = await this.request(stored, options ?? this.config.defaultOptions);
     const issued = (result.parsedData ?? {}) as TokenPair;
-    if (!issued.authorisationToken) throw new Error('The refresh gave no authorisation token');
 
     // A sign-out or sign-in during the request takes precedence.
     const current = await this.readPair();
     if (current.refreshToken !== stored.refreshToken) return { parsedData: current };
     const { storageProvider } = this.config;
-    if (issued.refreshToken) await storageProvider.set(REFRESH_TOKEN_KEY, issued.refreshToken);
+    // Without a usable authorisation token too: the stored refresh token has been spent.
+    if (canReplace(stored.refreshToken, issued.refreshToken)) {
+      await storageProvider.set(REFRESH_TOKEN_KEY, issued.refreshToken);
+    }
+    if (!canReplace(stored.authorisationToken, issued.authorisationToken)) {
+      throw new Error('The refresh gave no usable authorisation token');
+    }
     if (current.authorisationToken === stored.authorisationToken) {
       await storageProvider.set(AUTH_TOKEN_KEY, issued.authorisationToken);
     }
@@ -121,6 +126,20 @@ export class TokenRefresher {
 
 const isSamePair = (one: TokenPair, other: TokenPair) =>
   one.authorisationToken === other.authorisationToken && one.refreshToken === other.refreshToken;
+
+function isReadable(token: string | null | undefined): boolean {
+  try {
+    return decode(token) !== undefined;
+  } catch {
+    return false;
+  }
+}
+
+/** Some clients have opaque tokens, but a readable one is replaced only by another readable one. */
+function canReplace(stored: string | null | undefined, issued: unknown): issued is string {
+  if (typeof issued !== 'string' || !issued) return false;
+  return isReadable(issued) || !isReadable(stored);
+}
 
 function readAudience(token: string | null | undefined): string | undefined {
   try {
