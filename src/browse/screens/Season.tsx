@@ -14,6 +14,7 @@ import { SeriesActions } from '#/flows/series/actions';
 import { SeriesSelectors } from '#/flows/series/selectors';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
+import { asText } from '#/lib/untrusted';
 import { showActionSheet } from '#/navigation/overlays';
 import { ActionSheetSeriesSelection } from '#/pages/composed/ActionSheetSeriesSelection';
 import { Style } from '#/theme/Style';
@@ -98,7 +99,7 @@ function useSeason(initialId: ContentId, initialSeriesId?: ContentId) {
 
 function SeasonPage({ componentId, seasonId, seriesId, contentContext }: SeasonProps) {
   const { season, series, ...shown } = useSeason(seasonId, seriesId);
-  const rating = season?.contentRating?.rating;
+  const rating = asText(season?.contentRating?.rating);
 
   const chooseSeason = () =>
     showActionSheet(ActionSheetSeriesSelection, {

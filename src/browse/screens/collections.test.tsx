@@ -165,6 +165,13 @@ describe('a season', () => {
     expect(getShown().HeaderComponent).toBeNull();
   });
 
+  test('shows an age rating that is a number', () => {
+    const season = open(<Season componentId="s" seasonId={1} />);
+    const contentRating = { rating: 16 } as never;
+    season.receive(SeasonActions.fetchSuccess(makeSeason(1, { contentRating })));
+    expect(getShown().tags).toEqual(['16']);
+  });
+
   test('can be retried after a failed load', () => {
     const season = open(<Season componentId="s" seasonId={1} />);
     season.receive(SeasonActions.fetchFailure());
