@@ -6,6 +6,7 @@ import { initializeGenderFields } from '#/session/fields/genderFields';
 import { getDependentFields } from '#/session/fields/getDependentFields';
 import { transformProviderField } from '#/session/fields/transformProviderField';
 import type { DropdownOption } from '#/session/fields/types';
+import { withValidPattern } from '#/session/fields/withValidPattern';
 import { PartitionsSelectors } from '#/session/partitions/selectors';
 import type { AuthenticationProviderField } from '#/session/types';
 import {
@@ -25,16 +26,6 @@ import type {
 type Fields = AuthenticationFlowRecord['fields'];
 
 const MAX_FIELDS_IN_ONE_STEP = 6;
-
-/** A pattern that this engine can't compile must not block sign-up; the API validates too. */
-function withValidPattern(definition: AuthenticationProviderField): AuthenticationProviderField {
-  try {
-    RegExp(definition.regexValidation ?? '');
-    return definition;
-  } catch {
-    return { ...definition, regexValidation: undefined };
-  }
-}
 
 function buildProviderField(
   definition: AuthenticationProviderField,

@@ -3,6 +3,7 @@ import { AuthenticationFieldNameEnum, AuthenticationFieldTypesEnum } from '#/ses
 import { getCountryDropdownOptions, getStateDropdownOptions } from './dropdownOptions';
 import { makeField } from './makeField';
 import type { AuthenticationField, CountryRecord } from './types';
+import { withValidPattern } from './withValidPattern';
 
 const { ADDRESS_COUNTRY, ADDRESS_LINE_1, ADDRESS_POST_CODE, ADDRESS_STATE } =
   AuthenticationFieldNameEnum;
@@ -38,7 +39,7 @@ function makeCountryField(
   return makeField({
     required: true,
     ...defaults,
-    ...overrides,
+    ...(overrides && withValidPattern(overrides)),
     fieldName,
     isVisible: overrides !== undefined,
   });

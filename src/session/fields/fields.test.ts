@@ -99,6 +99,13 @@ test('an address has the fields that its country requires', () => {
   expect(getAddressPostCodeField(france).isVisible).toBe(false);
 });
 
+test("a country's pattern that this engine can't compile is left out", () => {
+  const addressRequiredFields = [{ fieldName: 'postalCode', regexValidation: '(?i)^[a-z]' }];
+  const field = getAddressPostCodeField({ ...germany, addressRequiredFields });
+  expect(field.isVisible).toBe(true);
+  expect(messages(field)).not.toContain('addressPostalCodeIsInvalid');
+});
+
 test('an optional address starts without a country', () => {
   const field = getAddressCountryDropdownField(
     { isRequiredMessageLabel: 'where' },
