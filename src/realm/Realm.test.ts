@@ -96,6 +96,29 @@ it.each([null, 7, {}])('treats %j as a missing list or colour', async value => {
   expect(theme.colors.primary).toBe(clientTheme.colors.primary);
 });
 
+it.each([
+  ['d20a0a', undefined],
+  ['Red', undefined],
+  ['', undefined],
+  [' #1e88e5 ', '#1e88e5'],
+  ['tomato', 'tomato'],
+  ['rgb(30, 136, 229)', 'rgb(30, 136, 229)'],
+])('reads the colour "%s" as %s', async (value, color) => {
+  const { http, storageProvider } = createServices();
+  const realm = await createRealmService(builtIn, 'qor.vantor', http, storageProvider);
+  const interval = { forward: 30, backward: 30 };
+  const { theme } = await realm.processRawData(
+    createServerDocument({
+      settings: { PRIMARY_COLOR: value },
+      iosSettings: { PRIMARY_CTA_DEFAULT_COLOUR: value, SEEK_INTERVAL_FOR_VOD: interval },
+    }),
+  );
+  const { mobileColors, primary } = clientTheme.colors;
+  expect(theme.colors.primary).toBe(color ?? primary);
+  expect(theme.colors.mobileColors.primaryCtaDefault).toBe(color ?? mobileColors.primaryCtaDefault);
+  expect(realm.dataRaw?.iosSettings?.SEEK_INTERVAL_FOR_VOD).toEqual(interval);
+});
+
 it('updates the fonts when the language changes, and notifies listeners', async () => {
   const { http, storageProvider } = createServices();
   const defaultDataRaw = createSecondDocument({ assetsRoot });
