@@ -5,6 +5,8 @@ import type { RealmDataRaw } from './types';
 
 const bare: RealmDataRaw = { realm: 'qor.test', realmLanguages: [], settings: {} };
 const { colors } = clientTheme;
+/** The theme's second button is white, and so is its text. */
+const mobileColors = { ...colors.mobileColors, secondaryCtaDefaultText: '#000000' };
 
 const transformBare = (changes: Partial<RealmDataRaw> = {}) =>
   transform({ ...bare, ...changes }, clientTheme, 'en_US');
@@ -42,6 +44,7 @@ it('fills in defaults for what a document omits', () => {
     ...colors,
     // Taken from the button's colour, not its text colour.
     secondaryCtaDefaultText: colors.secondaryCtaDefault,
+    mobileColors,
   });
 });
 
@@ -59,7 +62,47 @@ it('uses a base colour of the document for the colours derived from it', () => {
     secondaryCtaDefault: '#222222',
     secondaryCtaDefaultText: '#222222',
     splashBackground: '#333333',
-    mobileColors: colors.mobileColors,
+    mobileColors,
+  });
+});
+
+type Settings = Record<string, string>;
+const INK = '#101418';
+const AMBER = '#ffb81c';
+
+it.each<[string, Settings, Settings, string, string]>([
+  ['readable text colours', { PRIMARY_CTA_DEFAULT_COLOUR: AMBER }, {}, '#000000', '#000000'],
+  ["the theme's, if readable", { SECONDARY_CTA_DEFAULT_COLOUR: INK }, {}, '#ffffff', '#ffffff'],
+  [
+    "the client's own, readable or not",
+    {
+      PRIMARY_CTA_DEFAULT_COLOUR: AMBER,
+      PRIMARY_CTA_DEFAULT_TEXT_COLOUR: '#fff0c0',
+      SECONDARY_CTA_DEFAULT_TEXT_COLOUR: '#777777',
+    },
+    {},
+    '#fff0c0',
+    '#777777',
+  ],
+  [
+    "the client's for all platforms",
+    {},
+    { SECONDARY_CTA_DEFAULT_TEXT_COLOUR: INK },
+    '#ffffff',
+    INK,
+  ],
+  [
+    'no colour of another button',
+    {},
+    { SECONDARY_CTA_DEFAULT_COLOUR: INK, SECONDARY_CTA_DEFAULT_TEXT_COLOUR: '#f5f7fa' },
+    '#ffffff',
+    '#000000',
+  ],
+])("the phones' buttons have %s", (_case, iosSettings, settings, primary, secondary) => {
+  const { theme } = transformBare({ iosSettings, settings });
+  expect(theme.colors.mobileColors).toMatchObject({
+    primaryCtaDefaultText: primary,
+    secondaryCtaDefaultText: secondary,
   });
 });
 
