@@ -6,6 +6,7 @@ import { StyledButton } from '#/components/StyledButton';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
+import { ButtonType as AppButtonType } from '#/theme/ButtonType';
 import { useRealm } from '#/theme/RealmContext';
 import { Style } from '#/theme/Style';
 import { ButtonType } from '#/uikit/buttons/ButtonType';
@@ -49,12 +50,12 @@ export function AddToCalendarButton({
       />
     );
   }
-  const color = theme?.colors.primary;
   return (
     <Button
       {...button}
       icon={ICON}
-      style={[styles.box, { backgroundColor: color, borderColor: color }, style]}
+      type={AppButtonType.PRIMARY}
+      style={[styles.box, style]}
       textStyle={[styles.text, { fontFamily: theme?.fonts.primaryName }, textStyle]}
     />
   );

@@ -24,14 +24,16 @@ export interface CalendarEvent {
 /** Default duration for events without an end date. */
 const DEFAULT_EVENT_DURATION = 3 * 60 * 60 * 1000;
 
+function getEnd({ startDate, endDate }: CalendarEvent): Date {
+  return new Date(endDate || new Date(startDate).getTime() + DEFAULT_EVENT_DURATION);
+}
+
+export const hasEnded = (event: CalendarEvent): boolean => getEnd(event).getTime() < Date.now();
+
 function toEntry({ title, description, location, ...event }: CalendarEvent): CalendarEntry {
-  const start = new Date(event.startDate);
-  const end = event.endDate
-    ? new Date(event.endDate)
-    : new Date(start.getTime() + DEFAULT_EVENT_DURATION);
   return {
-    startDate: start.toISOString(),
-    endDate: end.toISOString(),
+    startDate: new Date(event.startDate).toISOString(),
+    endDate: getEnd(event).toISOString(),
     title: title ?? '',
     notes: description,
     location,

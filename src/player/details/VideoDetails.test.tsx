@@ -76,6 +76,20 @@ it('shows the title, the description and the actions', () => {
   expect(setFavourite).toHaveBeenCalledTimes(1);
 });
 
+const HOUR = 3_600_000;
+
+it.each([
+  ['that is ahead', { startDate: HOUR }, true],
+  ['that starts late', { startDate: -HOUR }, true],
+  ['that has ended', { startDate: -2 * HOUR, endDate: -HOUR }, false],
+  ['of last week, without an end', { startDate: -168 * HOUR }, false],
+])('an event %s (%j) can be added to the calendar: %s', (_case, times, isOffered) => {
+  const now = Date.now();
+  const dates = Object.entries(times).map(([name, distance]) => [name, now + distance]);
+  open({ type: 'LIVE', live: false, ...Object.fromEntries(dates) });
+  expect(screen.queryByTestId(TestIDs.ADD_TO_CALENDAR_BUTTON) !== null).toBe(isOffered);
+});
+
 function Channel({ programme }: { programme: Observable<string> }) {
   return (
     <VideoEventInfo

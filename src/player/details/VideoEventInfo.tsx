@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 import { ConnectionStateSelector } from '#/base/state/connection/selectors';
 import { TestIDs } from '#/base/TestIDs';
 import { AddToCalendarButton } from '#/components/calendar/AddToCalendarButton';
+import { hasEnded } from '#/components/calendar/addToCalendar';
 import { Icon } from '#/components/images/Icon';
 import { StyledButton } from '#/components/StyledButton';
 import { EContentType, isContentLive, isContentVod } from '#/content/vocabulary';
@@ -84,7 +85,9 @@ function useActions(props: VideoEventInfoProps, hiddenLabels: number): ReactElem
     isContentVod(content) &&
     (content.isDownloadable || shouldPlayOffline) &&
     DownloadManager.enabled;
-  const isAhead = isContentLive(content) && content.live === false;
+  const { startDate = 0, endDate } = content;
+  const calendarEvent = { eventId: id, startDate, endDate, description, title };
+  const isAhead = isContentLive(content) && content.live === false && !hasEnded(calendarEvent);
 
   return [
     enableSharing && (
@@ -130,17 +133,7 @@ function useActions(props: VideoEventInfoProps, hiddenLabels: number): ReactElem
       />
     ),
     isAhead && SupportedFeatures.static.enableAddToCalendar && (
-      <AddToCalendarButton
-        calendarEvent={{
-          eventId: id,
-          startDate: content.startDate ?? 0,
-          endDate: content.endDate,
-          description,
-          title,
-        }}
-        isLive={live}
-        key="calendar"
-      />
+      <AddToCalendarButton calendarEvent={calendarEvent} isLive={live} key="calendar" />
     ),
   ].filter((action): action is ReactElement => !!action);
 }
