@@ -1,5 +1,5 @@
 import { getTextColorOn } from '#/lib/colors/highlight';
-import { toReadable } from '#/lib/colors/toReadable';
+import { LARGE_TEXT, toReadable } from '#/lib/colors/toReadable';
 import { getLanguageFont } from './getLanguageFont';
 import type {
   AppSettings,
@@ -221,7 +221,7 @@ function getSettings(document: RealmDataRaw): RealmSettings {
 
 /** The first text colour that is readable on the button, else black or white. */
 function chooseTextColor(button: string, ...colors: (string | undefined)[]): string {
-  const isReadable = (color?: string) => color && toReadable(color, button) === color;
+  const isReadable = (color?: string) => color && toReadable(color, button, LARGE_TEXT) === color;
   return colors.find(isReadable) ?? getTextColorOn(button);
 }
 

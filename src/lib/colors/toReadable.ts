@@ -3,8 +3,9 @@ import { luminance } from './luminance';
 import { parseColor, type Rgba } from './parseColor';
 import { toColor } from './toColor';
 
-/** The WCAG AA minimum contrast for small text. */
-const MIN_CONTRAST = 4.5;
+/** The WCAG AA minimum contrast. */
+const SMALL_TEXT = 4.5;
+export const LARGE_TEXT = 3;
 const STEP = 0.05;
 
 function contrast(first: Rgba, second: Rgba): number {
@@ -29,13 +30,13 @@ function brighten(color: Rgba): Rgba {
 /**
  * Returns a realm colour if it is readable as text on the background, else the closest one that is.
  */
-export function toReadable(color: string, background: string): string {
+export function toReadable(color: string, background: string, minContrast = SMALL_TEXT): string {
   const [wanted, backdrop, clearest] = [color, background, highlight(background)].map(parseColor);
-  if (!wanted || !backdrop || !clearest || contrast(wanted, backdrop) >= MIN_CONTRAST) return color;
+  if (!wanted || !backdrop || !clearest || contrast(wanted, backdrop) >= minContrast) return color;
   const start = luminance(clearest) > luminance(backdrop) ? brighten(wanted) : wanted;
   for (let share = 0; share < 1; share += STEP) {
     const candidate = mix(start, clearest, share);
-    if (contrast(candidate, backdrop) >= MIN_CONTRAST) return toColor(candidate);
+    if (contrast(candidate, backdrop) >= minContrast) return toColor(candidate);
   }
   return toColor(clearest);
 }
