@@ -351,17 +351,12 @@ test('an expired download keeps its files until it is renewed or revoked', async
   expect(await listDownloadFolders()).toEqual([]);
 });
 
-test('setting the clock back does not extend an expired download', async () => {
+test('plays a download after a clock that was ahead has been corrected', async () => {
+  elapsed = 20 * DAY;
   const { engine, list } = await launchWithDownload();
-  const getState = async (days: number, shouldCheck = false) => {
-    elapsed = days * DAY;
-    return (await list(shouldCheck))[0]?.downloadState;
-  };
-  expect(await getState(20)).toBe('DOWNLOADED');
   await engine.updateWatchProgress(ID, 7);
-  expect(await getState(31)).toBe('NOT_DOWNLOADED');
-  expect(await getState(5)).toBe('NOT_DOWNLOADED');
-  expect(await getState(5, true)).toBe('DOWNLOADED');
+  elapsed = 0;
+  expect(await list()).toMatchObject([{ downloadState: 'DOWNLOADED', position: 7 }]);
 });
 
 test('removes a download offline and notifies the backend after a restart', async () => {

@@ -169,9 +169,8 @@ export class DownloadEngine implements DownloadsModule {
 
   async updateWatchProgress(id: string, position: number): Promise<void> {
     const { profile } = this.api;
-    const record = await this.records.update(this.getKey(id), ({ positions, usedAt = 0 }) => ({
+    const record = await this.records.update(this.getKey(id), ({ positions }) => ({
       positions: { ...positions, [profile]: position },
-      usedAt: Math.max(usedAt, this.now()),
     }));
     if (!record) throw notFound();
   }
@@ -237,12 +236,8 @@ export class DownloadEngine implements DownloadsModule {
   /** An expired download still has its files. */
   private async renew(record: StoredDownload): Promise<() => void> {
     const { expiresAt } = await this.api.requestGrant(record);
-    await this.extend(record, expiresAt);
+    await this.records.update(record, () => ({ expiresAt }));
     return () => this.report(record);
-  }
-
-  private extend(key: DownloadKey, expiresAt: number): Promise<unknown> {
-    return this.records.update(key, () => ({ expiresAt, usedAt: this.now() }));
   }
 
   private remove(key: DownloadKey): Promise<void> {
@@ -296,7 +291,7 @@ export class DownloadEngine implements DownloadsModule {
       records.map(record => {
         if (revoked.includes(record.id)) return this.remove(record);
         const grant = granted.find(({ id: grantedId }) => grantedId === record.id);
-        return grant && this.extend(record, grant.expiresAt);
+        return grant && this.records.update(record, () => ({ expiresAt: grant.expiresAt }));
       }),
     );
   }

@@ -17,8 +17,6 @@ export interface StoredDownload {
   progress: number;
   downloadTime: number;
   expiresAt: number;
-  /** When it was last watched or renewed. An earlier time means that the clock was set back. */
-  usedAt?: number;
   /** Each profile's watch position, in seconds. */
   positions?: Record<string, number>;
   /** The fingerprint of the plan that the stored files belong to. */
@@ -38,8 +36,6 @@ export interface Viewer {
 
 export type DownloadKey = Pick<StoredDownload, 'account' | 'id'>;
 
-/** Milliseconds by which a clock may be corrected. */
-const CLOCK_ERROR = 86_400_000;
 const RECORD = 'record.json';
 const RELEASES = 'releases.json';
 const ACCOUNT_FOLDER = /^[0-9a-f]+$/;
@@ -70,10 +66,8 @@ const isStoredDownload = (value: unknown): value is StoredDownload =>
   isRecord(value.checkpoint) &&
   Array.isArray(value.subtitles);
 
-export function isExpired(record: StoredDownload, now: number): boolean {
-  const { state, downloadTime, expiresAt, usedAt = downloadTime } = record;
-  return state === DownloadStates.DOWNLOADED && (expiresAt <= now || now < usedAt - CLOCK_ERROR);
-}
+export const isExpired = ({ state, expiresAt }: StoredDownload, now: number): boolean =>
+  state === DownloadStates.DOWNLOADED && expiresAt <= now;
 
 /**
  * The records of all accounts' downloads, one file in each download's folder. Operations run one at
