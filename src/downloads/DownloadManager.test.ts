@@ -111,13 +111,15 @@ test.each([
   expect(Object.values(store.getState().download.data)[0]?.downloadState).toBe(expected);
 });
 
-test('deletes several and reports the one that failed', async () => {
-  jest.spyOn(RNNorvShield, 'removeDownload').mockImplementation(async id => {
-    if (id === '2') throw { code: -211 };
+test('deletes several, the last one first, and reports those that failed', async () => {
+  const remove = jest.spyOn(RNNorvShield, 'removeDownload').mockImplementation(async id => {
+    if (id !== '3') throw { code: -211 };
   });
-  expect(await DownloadManager.deleteMany([1, 2, 3])).toEqual([2]);
-  expect(Object.values(store.getState().download.data)).toMatchObject([{ isDeleting: false }]);
-  expect(getAlerts()).toHaveLength(1);
+  expect(await DownloadManager.deleteMany([1, 2, 3])).toEqual([1, 2]);
+  expect(remove.mock.calls).toEqual([['3'], ['2'], ['1']]);
+  const listed = Object.values(store.getState().download.data);
+  expect(listed).toMatchObject([{ isDeleting: false }, { isDeleting: false }]);
+  expect(getAlerts()).toHaveLength(2);
 });
 
 test('deletes all downloads on the device, even those that the slice has lost', async () => {

@@ -392,7 +392,10 @@ export class DownloadManager {
   /** Deletes one at a time and resolves with the ids that failed. */
   static async deleteMany<Id extends ContentId>(ids: Id[]): Promise<Id[]> {
     const failed: Id[] = [];
-    for (const id of ids) if (!(await DownloadManager.delete(id))) failed.push(id);
+    // The last one first: a row that leaves the list re-renders all rows below it.
+    for (const id of [...ids].reverse()) {
+      if (!(await DownloadManager.delete(id))) failed.unshift(id);
+    }
     return failed;
   }
 
