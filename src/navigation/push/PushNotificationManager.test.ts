@@ -165,6 +165,16 @@ it('displays foreground notifications and opens their links', async () => {
   expect(links).toEqual([['club://live/1'], ['club://live/2']]);
 });
 
+it('shows all foreground notifications in one Android channel', async () => {
+  await open();
+  for (const title of ['One', 'Two']) {
+    await Push.handleDisplayNotification({ notification: { title } });
+  }
+  const created = jest.mocked(notifications.createChannel).mock.calls.map(([id]) => id);
+  const used = jest.mocked(notifications.show).mock.calls.map(([{ channelId }]) => channelId);
+  expect(new Set([...created, ...used]).size).toBe(1);
+});
+
 it('opens the link of the notification that started a new activity for the running app', async () => {
   await open();
   Push.listenersCreated = false;

@@ -4,7 +4,6 @@ import { isE2E } from '#/base/environment';
 import { NOTIFICATIONS_ARE_NOT_ALLOWED, SERVICE_NOT_AVAILABLE } from '#/base/logging/errors';
 import { LoggerService } from '#/base/logging/LoggerService';
 import { StorageKeys } from '#/base/StorageKeys';
-import { generateId } from '#/lib/generateId';
 import type { Subscription } from '#/lib/Subscription';
 import { e2eBridge } from '#/platform/e2eBridge';
 import type { Messaging, PushMessage } from '#/platform/firebase/types';
@@ -14,6 +13,9 @@ import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { AuthenticationManager } from '#/session/AuthenticationManager';
 import { DeepLinkManager } from '../links/DeepLinkManager';
 import { registerDevice } from './registerDevice';
+
+/** One for all messages: Android lists every channel in the app's notification settings. */
+const CHANNEL = 'default_notification_channel';
 
 const RequestStatus = { SUCCESS: 'success', FAILED: 'failed' } as const;
 
@@ -126,13 +128,12 @@ export class PushNotificationManager {
   /** The OS doesn't display notifications that arrive while the app is in the foreground. */
   static async handleDisplayNotification({ notification, data }: PushMessage): Promise<void> {
     if (!PushNotificationManager.module || (await isTokenOfFormerUser())) return;
-    const channelId = String(generateId(6));
-    await notifications.createChannel(channelId, 'default_notification_channel');
+    await notifications.createChannel(CHANNEL, CHANNEL);
     await notifications.show({
       title: notification?.title,
       body: notification?.body,
       data,
-      channelId,
+      channelId: CHANNEL,
     });
   }
 
