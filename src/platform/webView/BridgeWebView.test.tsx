@@ -1,5 +1,5 @@
 import { runInNewContext } from 'node:vm';
-import { render } from '@testing-library/react-native';
+import { act, render } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { links } from '../links';
 import { BridgeWebView } from './BridgeWebView';
@@ -19,12 +19,19 @@ jest.mock('../links', () => ({
 function setup() {
   jest.clearAllMocks();
   const ref = createRef<BridgeCommands>();
-  const onMessage = jest.fn();
+  const [onMessage, onRestart] = [jest.fn(), jest.fn()];
   const view = render(
-    <BridgeWebView onMessage={onMessage} ref={ref} secret="a+/b" url="https://h.example" />,
+    <BridgeWebView
+      onMessage={onMessage}
+      onRestart={onRestart}
+      ref={ref}
+      secret="a+/b"
+      url="https://h.example"
+    />,
   );
   return {
     onMessage,
+    onRestart,
     page: view.UNSAFE_getByType(require('react-native-webview').WebView).props,
     ref,
   };
@@ -45,6 +52,15 @@ it.each([
   const opens = jest.mocked(links.open).mock.calls.length > 0;
   expect([loads, opens]).toEqual([outcome === 'loads', outcome === 'opens']);
 });
+
+it.each(['onContentProcessDidTerminate', 'onRenderProcessGone'])(
+  'notifies of a page that starts again after %s',
+  event => {
+    const { onRestart, page } = setup();
+    act(() => page[event]({ nativeEvent: {} }));
+    expect(onRestart).toHaveBeenCalledTimes(1);
+  },
+);
 
 it("takes messages only from the page's origin", () => {
   const { onMessage, page } = setup();
