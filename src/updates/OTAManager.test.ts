@@ -93,10 +93,11 @@ test('never reinstalls a bundle that was rolled back', async () => {
   expect(track).toHaveBeenCalledTimes(1);
 });
 
-test('offers a bundle again after its download failed', async () => {
+test('offers a bundle again after the connection was lost, without an alert', async () => {
   jest.mocked(updates.download).mockRejectedValueOnce(new Error('The connection was lost'));
   await OTAManager.checkUpdate();
   expect(updates.install).not.toHaveBeenCalled();
+  expect(dialog.alert).not.toHaveBeenCalled();
   await OTAManager.checkUpdate();
   expect(updates.install).toHaveBeenCalledWith('download.bundle', 12);
   expect(track).not.toHaveBeenCalledWith('ota.rollback', expect.anything());
@@ -134,9 +135,13 @@ test('skips the check in QA mode and when the realm disables updates', async () 
 test.each([
   ['another digest', 'ffff'],
   ['no digest', undefined],
-])('discards a bundle with %s and alerts the user', async (_name, digest) => {
+])('discards a bundle with %s, alerts the user and never tries it again', async (_name, digest) => {
   publish([{ ...entry, bundle_sha256: digest }]);
   await OTAManager.checkUpdate();
+  expect(track).toHaveBeenLastCalledWith('ota.update.failure', expect.anything());
+  await OTAManager.checkUpdate();
+  expect(updates.download).toHaveBeenCalledTimes(1);
+  expect(dialog.alert).toHaveBeenCalledTimes(1);
   expect(updates.install).not.toHaveBeenCalled();
   expect(removeFile).toHaveBeenCalledWith('download.bundle');
   expect(dialog.alert).toHaveBeenCalledWith(
@@ -145,7 +150,6 @@ test.each([
       message: 'The downloaded bundle does not match its digest',
     }),
   );
-  expect(track).toHaveBeenLastCalledWith('ota.update.failure', expect.anything());
 });
 
 test('lets a tester choose any bundle, even an unreleased or failed one', async () => {
@@ -155,6 +159,11 @@ test('lets a tester choose any bundle, even an unreleased or failed one', async 
   await OTAManager.checkQABuilds();
   expect(updates.install).toHaveBeenCalledWith('download.bundle', undefined);
   expect(await keyValueStore.get(StorageKeys.LAST_APPLIED_OTA_VERSION)).toBe('12');
+
+  askForSelection.mockResolvedValueOnce({ value: '13' });
+  jest.mocked(updates.download).mockRejectedValueOnce(new Error('The connection was lost'));
+  await OTAManager.checkQABuilds();
+  expect(dialog.alert).toHaveBeenCalledTimes(1);
 
   askForSelection.mockRejectedValueOnce(new Error('The sheet was closed'));
   await OTAManager.checkQABuilds();

@@ -186,6 +186,8 @@ export class OTAManager {
 
   static async startUpdate(record: UpdateRecord): Promise<void> {
     const data = { ...record };
+    const isManual = record.buildNumber === undefined;
+    let hasArrived = false;
     AnalyticsManager.track(OTAEvents.UPDATE_START, data);
     try {
       const file = await updates.download(record.url, ({ received, expected }) =>
@@ -194,15 +196,18 @@ export class OTAManager {
           data: { percent: (received / expected) * 100 },
         }),
       );
-      await checkBundle(file, record.sha256);
-      // Not before the download: a lost connection would count as a crash and ban the bundle.
-      if (record.buildNumber !== undefined) {
+      // From here on, a failure is the bundle's own: the next launch finds that it isn't running, and
+      // never tries it again. A lost connection or a full disk must not ban it.
+      if (!isManual) {
         const version = String(record.buildNumber);
         await keyValueStore.set(StorageKeys.LAST_APPLIED_OTA_VERSION, version);
       }
+      hasArrived = true;
+      await checkBundle(file, record.sha256);
       await updates.install(file, record.buildNumber);
     } catch (error) {
-      showFailure(error);
+      // Without a bundle, the next launch tries again.
+      if (hasArrived || isManual) showFailure(error);
       AnalyticsManager.track(OTAEvents.UPDATE_FAILURE, data);
       return;
     }

@@ -27,8 +27,7 @@ export const updates: Updates = {
     const file = `${folder}main.bundle`;
     try {
       await files.makeFolder(folder);
-      const status = await files.download(url, file, onProgress);
-      if (status !== 200) throw new Error(`The bundle could not be fetched (status ${status})`);
+      await files.download(url, file, onProgress);
       return file;
     } catch (error) {
       await files.remove(folder);

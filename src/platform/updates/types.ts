@@ -6,7 +6,10 @@ export interface Updates {
   readonly isSupported: boolean;
   /** Version of the running bundle, 0 for the built-in one. */
   getCurrentVersion(): Promise<number>;
-  /** Downloads a bundle and resolves to its file path. */
+  /**
+   * Downloads a bundle and resolves to its file path. Rejects only if no response could be stored: an
+   * error page is a file that fails its digest check.
+   */
   download(url: string, onProgress: (progress: DownloadProgress) => void): Promise<string>;
   /** Takes effect on the next launch. */
   install(file: string, version?: number): Promise<void>;

@@ -48,8 +48,8 @@ it('installs a download beside the running bundle, and only then removes that on
 
 it('keeps the running bundle and its version when the download or the installation fails', async () => {
   const updates = launch(INSTALLED);
-  mockFiles.download.mockResolvedValueOnce(404);
-  await expect(updates.download('https://updates.test/13', () => {})).rejects.toThrow('404');
+  mockFiles.download.mockRejectedValueOnce(new Error('Offline'));
+  await expect(updates.download('https://updates.test/13', () => {})).rejects.toThrow('Offline');
   mockSdk.setupExactBundlePath.mockResolvedValueOnce(false);
   await expect(updates.install('file:///missing', 13)).rejects.toThrow('could not be installed');
   expect(mockSdk.setCurrentVersion).not.toHaveBeenCalled();
