@@ -28,7 +28,8 @@ export function replaceChannels(page: EPGNormalizedData): ChannelsState {
   };
 }
 
-function addPeriod(periods: readonly Period[], { from, to }: Period): Period[] {
+function addPeriod(periods: Period[], { from, to }: Period): Period[] {
+  if (periods.some(period => period.from <= from && period.to >= to)) return periods;
   const isApart = (period: Period) => period.to < from || period.from > to;
   const touching = periods.filter(period => !isApart(period));
   const merged = {
@@ -54,7 +55,8 @@ export function mergeChannels(state: ChannelsState, page: EPGNormalizedData) {
     ids: union(state.ids, page.ids),
     data,
     programmeMetadata: { from: Math.min(from, page.from), to: Math.max(to, page.to) },
-    loaded: addPeriod(state.loaded, page),
+    // Until the last page, other channels still lack the window's programmes.
+    loaded: page.canFetchMore ? state.loaded : addPeriod(state.loaded, page),
     error: false,
   };
 }

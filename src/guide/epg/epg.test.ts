@@ -1,3 +1,4 @@
+import { flushPromises } from '#/testing/flushPromises';
 import { setupTestStore } from '#/testing/setupTestStore';
 import { EPGPlayerActions } from '../epgPlayer/actions';
 import { epgPlayerReducer } from '../epgPlayer/reducer';
@@ -14,10 +15,16 @@ const programme = (id: number, hour: number, episode: unknown = 'Held') => ({
   startDate: iso(hour),
   endDate: iso(hour + 1),
 });
-const page = (channelId: number, programmes: unknown, from: number, to: number) => ({
+const page = (
+  channelId: number,
+  programmes: unknown,
+  from: number,
+  to: number,
+  moreDataAvailable = false,
+) => ({
   parsedData: {
     channels: [{ channelId, programmes }],
-    pagingResponse: { moreDataAvailable: true, lastSeen: `after-${channelId}` },
+    pagingResponse: { moreDataAvailable, lastSeen: `after-${channelId}` },
     programmePagingResponse: { from: iso(from), to: iso(to) },
   },
 });
@@ -52,6 +59,57 @@ it('merges a later window, keeping stored programmes and repeats at other times'
     { from: at(8), to: at(14) },
     { from: at(18), to: at(20) },
   ]);
+});
+
+it('adds the channels of further pages, and stops when a page repeats', async () => {
+  const { dispatch, get, getState } = setup();
+  for (const id of [1, 2]) get.mockResolvedValueOnce(page(id, [programme(id, 12)], 10, 14, true));
+  get.mockResolvedValue(page(2, [], 10, 14, true));
+  const query = { from: at(10), to: at(14), rpp: 20 };
+  await dispatch(EPGActions.fetchRequest(query));
+  await flushPromises();
+  expect(get.mock.calls.map(([, options]) => options?.queryParams?.['lastSeen'])).toEqual([
+    undefined,
+    'after-1',
+    'after-2',
+  ]);
+  const { data, ids, loaded } = getState().epg;
+  expect(ids).toEqual([1, 2]);
+  expect(data[2]?.programmes).toHaveLength(1);
+  expect(loaded).toEqual([{ from: at(10), to: at(14) }]);
+});
+
+it('keeps the channels when a further page fails', async () => {
+  const { dispatch, get, getState } = setup();
+  const onFailure = jest.fn();
+  get.mockResolvedValueOnce(page(1, [], 10, 14, true)).mockRejectedValueOnce(new Error('Offline'));
+  await dispatch(EPGActions.fetchRequest({ onFailure }));
+  await flushPromises();
+  expect(getState().epg).toMatchObject({ ids: [1], error: true, isFetching: false });
+  expect(onFailure).toHaveBeenCalledTimes(1);
+
+  // The other channels would seem to be off the air on that day.
+  get.mockResolvedValueOnce(page(1, [], 14, 20, true)).mockRejectedValueOnce(new Error('Offline'));
+  await dispatch(EPGActions.fetchNextProgrammes({ from: at(14), to: at(20) }));
+  await flushPromises();
+  expect(getState().epg.loaded).toEqual([{ from: at(10), to: at(14) }]);
+});
+
+it('drops the further pages of a guide that is being reloaded', async () => {
+  const { dispatch, get, getState } = setup();
+  const respond: ((response: unknown) => void)[] = [];
+  get.mockImplementation(() => new Promise(resolve => respond.push(resolve as never)));
+  await dispatch(EPGActions.fetchRequest({}));
+  respond[0]?.(page(1, [], 10, 14, true));
+  await flushPromises();
+  await dispatch(EPGActions.fetchNextProgrammes({ from: at(14), to: at(20) }));
+  await dispatch(EPGActions.fetchRequest({}));
+  for (const index of [1, 2]) respond[index]?.(page(9, [], 14, 20));
+  await flushPromises();
+  expect(getState().epg).toMatchObject({ ids: [1], isFetching: true });
+  respond[3]?.(page(3, [], 10, 14));
+  await flushPromises();
+  expect(getState().epg).toMatchObject({ ids: [3], loaded: [{ from: at(10), to: at(14) }] });
 });
 
 it.each([

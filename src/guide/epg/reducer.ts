@@ -6,7 +6,7 @@ import type { EPGState } from './types';
 const initialState: EPGState = { ...channelsInitialState, isFetchingNextProgrammes: false };
 const idle = { isFetching: false, isFetchingNextProgrammes: false };
 
-/** The guide screen's channels: one page, whose time window grows day by day. */
+/** The guide screen's channels, which arrive in pages. Their time window grows day by day. */
 export function epgReducer(state = initialState, action: ActionOf<typeof EPGActions>): EPGState {
   switch (action.type) {
     case Types.FETCH_REQUEST:

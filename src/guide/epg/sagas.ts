@@ -1,36 +1,51 @@
-import { call, put, select } from 'redux-saga/effects';
+import { call, put } from 'redux-saga/effects';
 import type { Action } from '#/base/createAction';
-import { watchEvery } from '#/base/watchers';
+import { restartOn, watchEvery, watchLatest } from '#/base/watchers';
+import type { ContentId } from '#/content/types';
 import { ONE_DAY } from '#/labels/dates/appDates';
 import { EPGActions, EPGActionTypes } from './actions';
 import { EPGApi } from './api';
-import { EPGSelectors } from './selectors';
-import type { EPGRequest, EPGResponse, EPGState } from './types';
+import type { EPGRequest, EPGResponse } from './types';
 
-function* handleFetchEPGRequest({ payload }: Required<Action<EPGRequest>>) {
+/** Requests a window page by page, so that the first channels show at once. */
+function* fetchPages({ onFailure, ...query }: EPGRequest, isNext: boolean) {
+  const seen = new Set<ContentId>();
+  let { lastSeen } = query;
+  let hasMore = true;
   try {
-    const response: EPGResponse = yield call(EPGApi.get, payload);
-    yield put(EPGActions.fetchSuccess(response));
+    while (hasMore) {
+      const response: EPGResponse = yield call(EPGApi.get, { ...query, lastSeen });
+      const action =
+        isNext || seen.size
+          ? EPGActions.fetchNextProgrammeSuccess(response)
+          : EPGActions.fetchSuccess(response);
+      yield put(action);
+      const { canFetchMore, ids } = action.payload;
+      // A service that repeats a page may promise more for ever.
+      hasMore = canFetchMore && ids.some(id => !seen.has(id));
+      for (const id of ids) seen.add(id);
+      lastSeen = action.payload.lastSeen;
+    }
   } catch {
-    payload.onFailure?.();
+    onFailure?.();
     yield put(EPGActions.fetchFailure());
   }
+}
+
+function* handleFetchEPGRequest({ payload }: Required<Action<EPGRequest>>) {
+  yield* fetchPages(payload, false);
 }
 
 function* handleFetchNextProgrammeRequest({ payload }: Required<Action<EPGRequest>>) {
-  const { from = Date.now(), to = from + ONE_DAY, channel } = payload;
-  try {
-    const { channelMetadata }: EPGState = yield select(EPGSelectors.getState);
-    const { lastSeen } = channelMetadata;
-    const response: EPGResponse = yield call(EPGApi.get, { from, to, channel, lastSeen });
-    yield put(EPGActions.fetchNextProgrammeSuccess(response));
-  } catch {
-    payload.onFailure?.();
-    yield put(EPGActions.fetchFailure());
-  }
+  const { from = Date.now(), to = from + ONE_DAY } = payload;
+  yield* fetchPages({ ...payload, from, to }, true);
 }
 
 export const epgSagas = [
-  watchEvery(EPGActionTypes.FETCH_REQUEST, handleFetchEPGRequest),
-  watchEvery(EPGActionTypes.FETCH_NEXT_PROGRAMMES_REQUEST, handleFetchNextProgrammeRequest),
+  watchLatest(EPGActionTypes.FETCH_REQUEST, handleFetchEPGRequest),
+  // A reload replaces the channels, to which an older request's pages no longer belong.
+  restartOn(
+    [EPGActionTypes.FETCH_REQUEST],
+    watchEvery(EPGActionTypes.FETCH_NEXT_PROGRAMMES_REQUEST, handleFetchNextProgrammeRequest),
+  ),
 ];

@@ -20,14 +20,25 @@ it.each([
   ['an earlier day', [{ from: at(25), to: at(31) }], 1],
 ])('on opening with %s stored', (_case, stored, count) => {
   const { days, takeRequests } = setup();
-  days.open(stored);
+  days.open(stored, false);
   days.requestAround(at(29, 22));
   expect(takeRequests()).toEqual(Array(count).fill([at(29, 21), at(32), false]));
 });
 
+it('requests the days in view again if the stored guide may lack channels', () => {
+  const { days, takeRequests } = setup();
+  days.open([{ from: 0, to: at(32) }], true);
+  expect(takeRequests()).toEqual([]);
+  days.requestAround(Date.now());
+  expect(takeRequests()).toEqual([
+    [at(29, 21), at(31), true],
+    [at(31), at(32), true],
+  ]);
+});
+
 it('requests the day in view and the next once each, up to the end of the timeline', () => {
   const { days, takeRequests } = setup();
-  days.open([{ from: 0, to: at(32) }]);
+  days.open([{ from: 0, to: at(32) }], false);
   for (const day of [32, 32, 33, 34]) days.requestAround(at(day, 5));
   expect(takeRequests()).toEqual([
     [at(32), at(33), true],
@@ -37,7 +48,7 @@ it('requests the day in view and the next once each, up to the end of the timeli
 
 it('requests the new tomorrow after midnight, and again a while after a failure', () => {
   const { days, fetch } = setup();
-  days.open([{ from: 0, to: at(32) }]);
+  days.open([{ from: 0, to: at(32) }], false);
   jest.setSystemTime(at(31));
   days.requestAround(Date.now());
   expect(fetch).toHaveBeenLastCalledWith(at(32), at(33), true, expect.any(Function));

@@ -20,12 +20,15 @@ export class DayRequests {
 
   constructor(private readonly fetch: FetchProgrammes) {}
 
-  /** Requests the opening window, unless the stored programmes cover it. */
-  open(stored: readonly Period[]): void {
+  /**
+   * Requests the opening window, unless the stored programmes cover it. After a failure these may lack
+   * channels, which then arrive with the days in view.
+   */
+  open(stored: readonly Period[], hasFailed: boolean): void {
     const { from, to } = getOpeningWindow();
     const isStored = stored.some(period => period.from <= from && period.to >= to);
-    if (isStored) this.mark(getOpeningDays(), Infinity);
-    else this.refresh();
+    if (!isStored) this.refresh();
+    else if (!hasFailed) this.mark(getOpeningDays(), Infinity);
   }
 
   /** Starts again with the past, today and tomorrow. */

@@ -55,7 +55,7 @@ export function EPGLegacy({
 
   // The loader replaces the timeline, which then opens at the present again.
   const refresh = () => days.refresh();
-  const open = useEffectEvent(() => days.open(channels.length ? loaded : []));
+  const open = useEffectEvent(() => days.open(channels.length ? loaded : [], hasFailed));
   useLayoutEffect(() => open(), []);
   useOnForeground(refresh);
   useImperativeHandle(ref, () => ({ refresh }));

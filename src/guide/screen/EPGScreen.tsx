@@ -21,7 +21,8 @@ import type { FetchProgrammes } from './DayRequests';
 import { EPGLegacy, type EPGLegacyRef } from './EPGLegacy';
 import { EPGSelectedProgramme } from './EPGSelectedProgramme';
 
-const CHANNELS_PER_PAGE = 20;
+/** A later request covers a day, the first one almost three. */
+const CHANNELS_PER_PAGE = { first: 20, later: 50 };
 
 function EPGScreenPure({ componentId }: { componentId: string }) {
   const dispatch = useDispatch<AppDispatch>();
@@ -34,7 +35,9 @@ function EPGScreenPure({ componentId }: { componentId: string }) {
   const { attach, onScroll } = scroll.page;
 
   const fetch: FetchProgrammes = (start, end, isNext, onFailure) => {
-    const request = { from: start, to: end, channel: epg.ids, rpp: CHANNELS_PER_PAGE, onFailure };
+    const rpp = isNext ? CHANNELS_PER_PAGE.later : CHANNELS_PER_PAGE.first;
+    // All channels: the ids of a few hundred would make the URL too long.
+    const request = { from: start, to: end, channel: [], rpp, onFailure };
     dispatch(isNext ? EPGActions.fetchNextProgrammes(request) : EPGActions.fetchRequest(request));
   };
   const handleProgrammePress = (programme: SelectedProgramme) => {
