@@ -56,7 +56,10 @@ const scrollTo = (hours: number) =>
   });
 const wait = (time: number) => act(() => void jest.advanceTimersByTime(time));
 
-afterEach(() => jest.useRealTimers());
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
 
 it('requests history and later programmes once each, and again for new channels', () => {
   const fetch = open();
@@ -76,6 +79,16 @@ it('mounts only the cells near the view and follows the clock past midnight', ()
   wait(HOUR);
   expect(screen.getByTestId('EPG_TIME_SELECTOR_TEXT')).toHaveTextContent('Today');
   expect(fetch).toHaveBeenLastCalledWith(expect.any(Number), new Date(2030, 4, 4).getTime());
+});
+
+it('spreads the request at midnight over a minute', () => {
+  jest.spyOn(Math, 'random').mockReturnValue(0.5);
+  const fetch = open();
+  wait(1.5 * HOUR + 1000);
+  expect(screen.getByTestId('epgProgramme-running')).toHaveTextContent(/Show 2/);
+  expect(fetch).not.toHaveBeenCalled();
+  wait(30_000);
+  expect(fetch).toHaveBeenCalledTimes(1);
 });
 
 it('announces another day on phones, but not the one that it opens with', () => {

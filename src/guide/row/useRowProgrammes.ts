@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useDidUpdateEffect } from '#/components/useDidUpdateEffect';
+import { ONE_MINUTE } from '#/labels/dates/appDates';
 import { sumArray } from '#/lib/arrays';
 import { getMidnight } from '../calendarDays';
 import { getOpeningWindow, getTimes } from '../getTimes';
@@ -40,7 +41,13 @@ export function useRowProgrammes({
   };
 
   useOnForeground(refresh);
-  useDidUpdateEffect(refresh, [getMidnight(now)]);
+  useDidUpdateEffect(() => {
+    // The guide was out of sight at midnight, and may have nothing left to show.
+    if (now - getMidnight(now) >= ONE_MINUTE) return refresh();
+    // All phones that show a guide at midnight would send their request in the same second.
+    const timer = setTimeout(refresh, Math.random() * ONE_MINUTE);
+    return () => clearTimeout(timer);
+  }, [getMidnight(now)]);
   useDidUpdateEffect(() => {
     if (isSectionFetching) requested.current.history = false;
   }, [isSectionFetching]);
