@@ -252,6 +252,8 @@ test('a live event starts playing while the user waits, and shows when it has en
   const next = events.getShows().find(show => isOpen(show) && !events.isLive(show));
   const page = await harness.open({ path: `/live/${next?.id}` });
   await page.getByText('Event starts in').waitFor();
+  // The event starts 10 s after the message, and for each viewer up to another 10 s later.
+  page.setDefaultTimeout(60_000);
   events.start(next?.id ?? 0);
   await waitForPlayback(page);
   events.end(next?.id ?? 0);

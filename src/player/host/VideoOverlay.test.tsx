@@ -261,6 +261,7 @@ it('shows why the content cannot be played', async () => {
 describe('a live event', () => {
   const hour = 3_600_000;
   const isLive = (live: boolean) => ({ content: { id: 7, live }, shouldUpdateContent: true });
+  afterEach(() => jest.spyOn(Math, 'random').mockRestore());
 
   it.each([
     ['where the viewer was', 600, false],
@@ -306,20 +307,27 @@ describe('a live event', () => {
     const response = { sessionId, error: 1 };
     const fail = () =>
       act(() => void test.store.dispatch(VideoActions.reloadVideoSessionFailure(response)));
-    expect(screen.getByText('Event starts in')).toBeTruthy();
+    // Each viewer's requests follow a random time later, here after 5 s.
+    jest.spyOn(Math, 'random').mockReturnValue(0.5);
+    const waitForReload = async (delay: number, count: number) => {
+      await test.wait(delay - 1000);
+      expect(reload).toHaveBeenCalledTimes(count - 1);
+      // A user who has been waiting here must neither see that it has ended nor an empty player.
+      expect(screen.getByText('Event starts in')).toBeTruthy();
+      expect(test.getCommands('load')).toEqual([]);
+      await test.wait(1500);
+      expect(reload).toHaveBeenCalledTimes(count);
+    };
 
-    await test.wait(6500);
-    expect(reload).toHaveBeenCalledTimes(1);
+    await waitForReload(5000 + 5000, 1);
     fail();
-    // A user who has been waiting here must not see that it has ended.
-    expect(screen.queryByText('This event has ended')).toBeNull();
-    await test.wait(30_000);
-    expect(reload).toHaveBeenCalledTimes(2);
+    await waitForReload(30_000 + 5000, 2);
     fail();
     await act(
       async () => void test.store.dispatch(LiveEventActions.addedEvent(isLive(true).content)),
     );
-    expect(reload).toHaveBeenCalledTimes(3);
+    await waitForReload(5000, 3);
+    expect(test.getCommands('load')).toHaveLength(1);
   });
 });
 

@@ -3,6 +3,8 @@ import { VideoError, type VideoSessionView } from '../video/types';
 import { hasStreamInfo } from '../video/VideoTransformers';
 
 const RETRY_MS = 30_000;
+/** Maximum extra delay of each request. */
+const SPREAD_MS = 10_000;
 /** How long to wait for an event without an end date to start. */
 const LATEST_START_MS = 3 * 60 * 60_000;
 
@@ -17,36 +19,64 @@ export function isStartAwaited(session: VideoSessionView | undefined): boolean {
   return startDate <= now && now < (endDate ?? startDate + LATEST_START_MS);
 }
 
-/** Polls a live event that starts later than scheduled until its stream is available. */
+/**
+ * Reloads a live event that the viewer waits for when it begins, and polls one that starts late. All
+ * countdowns end in the same second, and all live messages arrive in one, so each viewer's requests
+ * follow a few seconds later.
+ */
 export class LateStartPoller {
   private timer: ReturnType<typeof setTimeout> | undefined;
-  private wasLive: boolean | undefined;
+  /** The timer is for the start, not for the next poll. */
+  private isStartDue = false;
+  /** The session whose event wasn't on air when it was last loaded. */
+  private waitingSession: number | undefined;
 
-  constructor(private readonly reload: () => void) {}
+  constructor(
+    private readonly reload: () => void,
+    /** Renders the screen again, for an event that needs no reload. */
+    private readonly show: () => void,
+  ) {}
+
+  /** Whether the event has begun but isn't loaded yet, so that the countdown stays. */
+  isStarting(session: VideoSessionView | undefined): boolean {
+    if (!session || session.isFetching) return false;
+    const isWaiting = session.identifier.sessionId === this.waitingSession;
+    return isWaiting && (this.isStartDue || session.video.live === true);
+  }
 
   /** Call on every session change. */
   update(session: VideoSessionView | undefined): void {
-    const isLive = session?.video.live;
-    const hasBegun = isLive === true && this.wasLive === false;
-    this.wasLive = isLive;
     const isIdle = session !== undefined && !session.isFetching;
-    // With a start date left in the future, the countdown would return when the event ends.
-    const isEarly = (session?.video.startDate ?? 0) > Date.now();
-    if (isIdle && hasBegun && (isEarly || lacksStream(session))) {
-      this.stop();
-      this.reload();
+    if (isIdle && this.isStarting(session)) {
+      // With a start date left in the future, the countdown would return when the event ends.
+      const isEarly = (session.video.startDate ?? 0) > Date.now();
+      this.startSoon(Date.now(), isEarly || lacksStream(session) ? this.reload : this.show);
     } else if (isIdle && isStartAwaited(session)) {
-      this.timer ??= setTimeout(() => {
-        this.timer = undefined;
-        this.reload();
-      }, RETRY_MS);
-    } else {
+      this.timer ??= setTimeout(this.start, RETRY_MS + Math.random() * SPREAD_MS);
+    } else if (!this.isStartDue) {
       this.stop();
     }
+    if (isIdle && session.video.live === false) this.waitingSession = session.identifier.sessionId;
   }
+
+  /** `since` is when the event began for everyone: a phone that wakes up later needn't wait. */
+  startSoon(since = Date.now(), load = this.reload): void {
+    if (this.isStartDue) return;
+    clearTimeout(this.timer);
+    this.isStartDue = true;
+    const delay = since + Math.random() * SPREAD_MS - Date.now();
+    this.timer = setTimeout(() => this.start(load), Math.max(delay, 0));
+  }
+
+  readonly start = (load = this.reload): void => {
+    this.stop();
+    load();
+  };
 
   stop(): void {
     clearTimeout(this.timer);
     this.timer = undefined;
+    this.isStartDue = false;
+    this.waitingSession = undefined;
   }
 }

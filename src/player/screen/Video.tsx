@@ -94,6 +94,7 @@ function PlayerPlaceholder({
           componentId={componentId}
           eventInfo={video}
           onExpiry={controller.handleUpcomingExpiry}
+          onPlay={controller.playUpcoming}
         />
       ) : (
         <StateMessage error={videoSession?.error} onRetry={controller.retry} state={screenState} />

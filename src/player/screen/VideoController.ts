@@ -101,7 +101,10 @@ export class VideoController {
   private settling: ReturnType<typeof setTimeout> | undefined;
   private readonly loader = new SourceLoader(this);
   private readonly liveEventSubscription = new LiveEventSubscription();
-  private readonly lateStart = new LateStartPoller(() => this.reload());
+  private readonly lateStart = new LateStartPoller(
+    () => this.reload(),
+    () => this.hold({}),
+  );
   private readonly orientation = new PlayerOrientation(() => this.hold({}));
 
   constructor(public props: VideoControllerProps) {}
@@ -118,7 +121,11 @@ export class VideoController {
   /** The screen passes the props that it is rendering, which may be newer than the controller's. */
   getScreenState(props: VideoControllerProps): VideoScreenState {
     const { isCastReconnect } = this.held.get();
-    return getScreenState(props, { isCastReconnect, hasStream: this.playback?.hasStream });
+    return getScreenState(props, {
+      isCastReconnect,
+      hasStream: this.playback?.hasStream,
+      isStarting: this.lateStart.isStarting(props.videoSession),
+    });
   }
 
   get isDownloadPlayed(): boolean {
@@ -340,8 +347,14 @@ export class VideoController {
   /** The countdown has ended, so the event should be live. */
   readonly handleUpcomingExpiry = (): void => {
     if (!isNotOnAir(this.video)) return;
+    this.lateStart.startSoon(this.video?.startDate);
     this.hold({ hasCountedDown: true });
-    this.reload();
+  };
+
+  /** The user doesn't wait any longer. */
+  readonly playUpcoming = (): void => {
+    this.hold({ hasCountedDown: true });
+    this.lateStart.start();
   };
 
   // Update steps

@@ -42,12 +42,14 @@ interface PlayerFacts {
   isCastReconnect?: boolean;
   /** A video on screen needs no details from the session, so a failure to get them is no reason. */
   hasStream?: boolean;
+  /** The event has begun, but everybody's requests are spread over a few seconds. */
+  isStarting?: boolean;
 }
 
 /** Whether to show the player, or why not; the first matching reason wins. */
 export function getScreenState(
   props: VideoControllerProps,
-  { isCastReconnect, hasStream }: PlayerFacts,
+  { isCastReconnect, hasStream, isStarting }: PlayerFacts,
 ): VideoScreenState {
   const { contentByEventId, displayType, eventInfo, isOffline, videoSession } = props;
   // An unfinished download is streamed, so the same rules apply as to any video.
@@ -59,6 +61,7 @@ export function getScreenState(
   if (!isLocal && isOffline) return VideoScreenState.OFFLINE;
   const isActive = displayType !== undefined && displayType !== PlayerDisplayType.CLOSED;
   if (!isActive || (contentByEventId?.isFetching && !hasStream)) return VideoScreenState.LOADING;
+  if (isStarting) return VideoScreenState.LIVE_UPCOMING;
   if (isNotOnAir(video)) {
     return hasStarted(video) ? VideoScreenState.LIVE_ENDED : VideoScreenState.LIVE_UPCOMING;
   }

@@ -23,6 +23,8 @@ interface VideoPlayerCountdownProps {
   eventInfo: Partial<ContentItem>;
   /** Refetches the event to check whether it is live. */
   onExpiry?: () => void;
+  /** Like `onExpiry`, for a user who presses Play. */
+  onPlay?: () => void;
 }
 
 function StartDate({ startDate }: { startDate: number }) {
@@ -35,7 +37,8 @@ function StartDate({ startDate }: { startDate: number }) {
 }
 
 /** Tablets have space for the event's details too. */
-function TabletCountdown({ componentId, eventInfo, onExpiry }: VideoPlayerCountdownProps) {
+function TabletCountdown(props: VideoPlayerCountdownProps) {
+  const { componentId, eventInfo, onExpiry, onPlay } = props;
   const { id, title, description, startDate = 0, endDate, live, subEvents } = eventInfo;
   const [isExpired, setIsExpired] = useState(false);
   const paddingTop = useSafeAreaInsets().top;
@@ -55,7 +58,7 @@ function TabletCountdown({ componentId, eventInfo, onExpiry }: VideoPlayerCountd
                 onPressIn={() => {
                   if (id) navigateToVideo(componentId, { ...eventInfo, id });
                   // This video is already open, so navigating alone wouldn't reload it.
-                  onExpiry?.();
+                  onPlay?.();
                 }}
                 testID={TestIDs.PLAY_BUTTON}
                 text={getLabel(LABELS.play)}
