@@ -1,6 +1,7 @@
 import { getContentEndpoint } from '#/content/contentKinds';
 import { encodePathSegment, replaceApiVersion, setUrlParams } from '#/content/endpoints';
 import { sanitizeContent } from '#/content/sanitizeContent';
+import { contentKey } from '#/content/transformers/normalizeContent';
 import type { ContentItem } from '#/content/types';
 import { AccessTypes, EContentType } from '#/content/vocabulary';
 import { withoutNulls } from '#/content/withoutNulls';
@@ -141,7 +142,7 @@ export async function resolveVideo(
   const usesManifest = getApiVersion(type) === MANIFEST_API_VERSION;
   const sendRequest = usesManifest ? requestManifest : requestMetadataAndStreams;
   const request = sendRequest(type, id, { headers, viewer: new Viewer() });
-  if (!isLive) sharePlaybackData(id, request);
+  sharePlaybackData(contentKey(type, id), request);
   const { record, streams } = await request;
   const isDash = playerPlatform.canPlayDash && !streams.hls?.[0]?.url;
   const [stream] = (isDash ? streams.dash : streams.hls) ?? [];

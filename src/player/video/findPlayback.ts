@@ -1,4 +1,4 @@
-import { call, put, select } from 'redux-saga/effects';
+import { call, delay, put, select } from 'redux-saga/effects';
 import { isRefused } from '#/base/logging/errors';
 import { ContentActions } from '#/content/actions';
 import { ContentApi } from '#/content/api';
@@ -8,6 +8,7 @@ import { contentKey } from '#/content/transformers/normalizeContent';
 import type { ContentId, ContentItem } from '#/content/types';
 import { AccessTypes, EContentType, isContentLive } from '#/content/vocabulary';
 import { LiveEventActions } from '#/flows/liveEvent/actions';
+import { STREAM_HEAD_START_MS } from '../config/vocabulary';
 import { getPlaybackKind } from './getPlaybackKind';
 import { MANIFEST_API_VERSION } from './mediaCapabilities';
 import { type PlaybackData, takePlaybackData } from './playbackData';
@@ -91,6 +92,14 @@ function* requestStreams(target: Target, url?: string) {
   }
 }
 
+/** The player requests an event's streams as soon as the event is known to be on air. */
+function* takeStreams({ id, type }: Target, { live }: ContentItem) {
+  if (type !== EContentType.LIVE || !live) return undefined;
+  yield delay(STREAM_HEAD_START_MS);
+  const fetched: PlaybackData | undefined = yield call(takePlaybackData, contentKey(type, id));
+  return fetched?.response;
+}
+
 /**
  * Fetches the content record, which has the access level and playback URL, and then the streams.
  */
@@ -108,7 +117,9 @@ function* requestMetadataAndStreams(
   );
   if (!content || !isGranted(content)) return undefined;
   const response: PlaybackResponse | null =
-    fetched?.response ?? (yield call(requestStreams, target, content.playerUrlCallback));
+    fetched?.response ??
+    (yield call(takeStreams, target, content)) ??
+    (yield call(requestStreams, target, content.playerUrlCallback));
   const streamInfo = VideoTransformers.normalizeStreamData(response);
   const video: SessionVideo = { ...content, ...streamInfo };
   return {
@@ -126,9 +137,11 @@ export const usesManifest = ({ apiVersion }: PlaybackRequest) =>
 export function* findPlayback(id: ContentId, videoType: string, request: PlaybackRequest) {
   const target: Target = { id, type: getPlaybackKind(videoType) ?? EContentType.VOD };
   const { includePlaybackDetails = IncludePlaybackDetailsType.URL } = request;
-  // The player shares only those of videos on demand, and an event may have the same id.
+  // An event's record decides whether it is on air, and a shared one may predate its start.
   const fetched: PlaybackData | undefined =
-    target.type === EContentType.VOD ? yield call(takePlaybackData, id) : undefined;
+    target.type === EContentType.VOD
+      ? yield call(takePlaybackData, contentKey(target.type, id))
+      : undefined;
   const playback: Playback | undefined = yield call(
     usesManifest(request) ? requestManifest : requestMetadataAndStreams,
     target,

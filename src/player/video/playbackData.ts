@@ -1,4 +1,4 @@
-import type { ContentId, ContentItem } from '#/content/types';
+import type { ContentItem, ContentKey } from '#/content/types';
 import type { PlaybackResponse } from './types';
 
 /** The API's responses about one video. */
@@ -11,11 +11,11 @@ export interface PlaybackData {
 /** Older responses may be outdated. */
 const LIFETIME_MS = 10_000;
 
-let latest: { id: string; time: number; data: Promise<PlaybackData> } | undefined;
+let latest: { key: ContentKey; time: number; data: Promise<PlaybackData> } | undefined;
 
 /** Offers what the player is fetching to the video's session, which needs the same responses. */
-export function sharePlaybackData(id: string, data: Promise<PlaybackData>): void {
-  latest = { id, time: Date.now(), data };
+export function sharePlaybackData(key: ContentKey, data: Promise<PlaybackData>): void {
+  latest = { key, time: Date.now(), data };
 }
 
 /** The streams depend on the viewer's rights. */
@@ -24,9 +24,9 @@ export function forgetPlaybackData(): void {
 }
 
 /** Returns undefined if the player has requested nothing, or its requests fail. */
-export async function takePlaybackData(id: ContentId): Promise<PlaybackData | undefined> {
+export async function takePlaybackData(key: ContentKey): Promise<PlaybackData | undefined> {
   const entry = latest;
-  if (entry?.id !== String(id) || Date.now() - entry.time > LIFETIME_MS) return undefined;
+  if (entry?.key !== key || Date.now() - entry.time > LIFETIME_MS) return undefined;
   latest = undefined;
   return entry.data.catch(() => undefined);
 }

@@ -5,6 +5,7 @@ import type { ContentItem } from '#/content/types';
 import { transport } from '#/platform/transport';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { setupTestStore } from '#/testing/setupTestStore';
+import { STREAM_HEAD_START_MS } from '../config/vocabulary';
 import { liveAnnotationReducer } from '../liveAnnotation/reducer';
 import { liveAnnotationSagas } from '../liveAnnotation/sagas';
 import { upNextReducer } from '../upNext/reducer';
@@ -81,7 +82,11 @@ it('loads a video without a manifest, with its chapters and adjacent videos', as
   expect(test.getState().upNext[7]?.followingIds).toEqual(['VOD.6']);
 });
 
-it('always requests a fresh stream URL for a live event, with DVR enabled', async () => {
+it.each([
+  ['always requests a fresh stream URL for a live event, with DVR enabled', false],
+  ['shares only the streams of a live event with the player', true],
+])('%s', async (_case, isShared) => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate'] });
   const url = 'https://play.example/5?token=1';
   const test = open({
     '/event/5': { ...granted, type: 'LIVE', live: true, playerUrlCallback: 'https://old.example' },
@@ -92,10 +97,24 @@ it('always requests a fresh stream URL for a live event, with DVR enabled', asyn
     },
     'https://data.example/match': { annotations: [{ metadata: { type: 'GOAL' } }] },
   });
+  if (isShared) {
+    const { parsedData: response } = await test.get(`${url}&dvr=true`);
+    const record = { ...granted, type: 'LIVE', live: false } as ContentItem;
+    sharePlaybackData('LIVE.5', Promise.resolve({ record, response }));
+    test.requested.length = 0;
+  }
   await test.dispatch(VideoActions.createVideoSessionRequest(request({ videoType: 'LIVE_EVENT' })));
+  await jest.advanceTimersByTimeAsync(STREAM_HEAD_START_MS);
+  expect(test.requested).toEqual([
+    '/event/5',
+    ...(isShared ? [] : ['/stream/event/5', `${url}&dvr=true`]),
+    'https://data.example/match',
+  ]);
+  expect(test.getSession()?.video?.live).toBe(true);
   expect(test.getSession()?.streamInfo?.hls).toEqual([{ url: 'https://cdn.example/live.m3u8' }]);
   expect(test.getSession()?.annotations).toBeUndefined();
   expect(test.getState().liveAnnotation.sessions[7]).toMatchObject({ homeTeam: 'A' });
+  jest.useRealTimers();
 });
 
 it('reads everything from the manifest when the realm uses one', async () => {
@@ -133,7 +152,7 @@ it.each<[string, object | undefined, Partial<VideoSessionRequest>, unknown, unkn
 it('uses what the player has fetched, but not for an event with the same id', async () => {
   const test = open({});
   const record = { ...granted, title: 'Final' } as ContentItem;
-  sharePlaybackData('5', Promise.resolve({ record, response: { hls } }));
+  sharePlaybackData('VOD.5', Promise.resolve({ record, response: { hls } }));
   await test.dispatch(VideoActions.createVideoSessionRequest(request({ videoType: 'LIVE' })));
   expect(test.getSession()?.video?.title).not.toBe('Final');
   test.requested.length = 0;
