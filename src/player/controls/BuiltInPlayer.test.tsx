@@ -264,7 +264,7 @@ test('shows an error with a retry button', async () => {
   await play(REGULAR);
   jest.mocked(resolveVideo).mockRejectedValue(new Error('gone'));
   await act(async () => {
-    listener.onFailure({ message: 'gone' });
+    listener.onFailure({ message: 'gone', status: 403 });
     await jest.advanceTimersByTimeAsync(60_000);
   });
   expect(screen.getByText(getLabel(LABELS.errorLoadingVideo))).toBeTruthy();

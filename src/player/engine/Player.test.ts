@@ -1,7 +1,8 @@
 import { RNBandwidthPolicyMode } from '#/base/state/settings/types';
 import { createThrottle } from '#/lib/createThrottle';
+import type { CastReceiver } from '#/platform/cast/types';
 import { playerPlatform } from '#/platform/player/view';
-import type { StreamListener, StreamRequest } from '#/platform/player/view/types';
+import type { StreamFailure, StreamListener, StreamRequest } from '#/platform/player/view/types';
 import { transformPlayerConfig } from '../config/transformPlayerConfig';
 import type { VideoResolvableSource } from '../config/types';
 import { getUpNext } from '../upNext/api';
@@ -205,19 +206,57 @@ describe('a failing stream', () => {
     expect(player.state.get().phase).toBe('paused');
   });
 
+  /** Every stream opened within this time fails at once. */
+  async function failFor(seconds: number, getFailure: () => StreamFailure): Promise<void> {
+    let failed = streams.length - 1;
+    for (let tick = 0; tick < seconds * 10; tick += 1) {
+      for (; failed < streams.length; failed += 1)
+        streams[failed]?.listener.onFailure(getFailure());
+      await jest.advanceTimersByTimeAsync(100);
+    }
+  }
+
   test('survives a 20-second network outage', async () => {
     await playTo(40);
     jest.mocked(resolveVideo).mockRejectedValue(new ServiceError('Network request failed'));
-    latest().listener.onFailure({ message: 'gone' });
-    await jest.advanceTimersByTimeAsync(20_000);
+    await failFor(20, () => ({ message: 'gone' }));
     expect(player.state.get().phase).toBe('waiting');
     jest.mocked(resolveVideo).mockResolvedValue({
       record: { id: 7, type: 'VOD' },
       url: 'https://streams.test/fresh',
       subtitles: [],
     });
-    await jest.advanceTimersByTimeAsync(10_000);
-    expect(latest().request).toMatchObject({ url: 'https://streams.test/fresh', startAt: 40 });
+    const attempts = streams.length;
+    await jest.advanceTimersByTimeAsync(15_000);
+    expect(streams).toHaveLength(attempts + 1);
+    expect(latest().request.startAt).toBe(40);
+  });
+
+  test.each([
+    ['only for the first and the last retry', undefined, 2],
+    ['also when a reused URL has expired', 3, 3],
+  ])('resolves the URL again %s', async (_case, expiresAt, count) => {
+    await playTo(40);
+    jest.mocked(resolveVideo).mockClear();
+    await failFor(40, () => ({
+      message: 'gone',
+      status: streams.length === expiresAt ? 403 : 503,
+    }));
+    expect(resolveVideo).toHaveBeenCalledTimes(count);
+    expect(streams).toHaveLength(7);
+    expect(player.state.get().phase).toBe('failed');
+  });
+
+  test('resolves the URL again for a cast device, which can’t reach a file', async () => {
+    await playTo(40, { preferDownloaded: true });
+    await failFor(1, () => ({ message: 'gone' }));
+    jest.mocked(resolveVideo).mockClear();
+    player.setReceiver({ open: playerPlatform.open, leave() {} } as unknown as CastReceiver);
+    await jest.advanceTimersByTimeAsync(2000);
+    expect(resolveVideo).toHaveBeenCalledWith(
+      expect.objectContaining({ preferDownloaded: false }),
+      undefined,
+    );
   });
 
   test('eventually reports the error, and a retry resumes from the same position', async () => {
