@@ -260,3 +260,22 @@ test('a live event starts playing while the user waits, and shows when it has en
   await page.getByText('This event has ended').waitFor();
   await getImage(page).waitFor({ state: 'detached' });
 });
+
+test('a premiere starts playing while the user waits', async () => {
+  const { getCatalogue, now } = harness.service;
+  const premiere = getCatalogue('qor.vantor').getVideo(900_002);
+  assert.ok(premiere);
+  const page = await harness.open();
+  await page.getByRole('tab').first().waitFor();
+  premiere.release = { kind: 'PREMIERE', offset: now() + 15_000 };
+  try {
+    await follow(page, `video/${premiere.id}`);
+    await getPlayer(page).getByText('Event starts in').waitFor();
+    page.setDefaultTimeout(60_000);
+    await waitForPlayback(page);
+    // The session is loaded up to 10 s after the start, and mustn't end the video.
+    await waitForPlayback(page, 12);
+  } finally {
+    premiere.release = undefined;
+  }
+});

@@ -2,6 +2,7 @@ import { act, screen } from '@testing-library/react-native';
 import { Dimensions } from 'react-native';
 import { AppActions } from '#/base/state/app/actions';
 import { ConnectionStateActions } from '#/base/state/connection/actions';
+import { ContentActions } from '#/content/actions';
 import { LiveEventActions } from '#/flows/liveEvent/actions';
 import { NavigationState } from '#/navigation/NavigationState';
 import { appState } from '#/platform/appState';
@@ -11,7 +12,7 @@ import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { fakePlayer, setupTestPlayer } from '#/testing/setupTestPlayer';
 import type { VideoResolvableSource } from '../config/types';
 import { VideoActions } from '../video/actions';
-import type { SessionVideo } from '../video/types';
+import { type SessionVideo, VideoError } from '../video/types';
 import { viewerChange } from './viewerChange';
 
 jest.mock('../controls/BuiltInPlayer', () => ({
@@ -329,6 +330,35 @@ describe('a live event', () => {
     await waitForReload(5000, 3);
     expect(test.getCommands('load')).toHaveLength(1);
   });
+});
+
+it('keeps the player during a premiere’s start, and loads it again if it came too early', async () => {
+  const test = setupTestPlayer();
+  const scheduledAt = new Date(Date.now() + 5000).toISOString();
+  const premiereRelease = { type: 'PREMIERE', scheduledAt, state: 'READY_FOR_RELEASE' } as const;
+  const record = { duration: 60, onlinePlayback: 'NOT_AVAILABLE', premiereRelease };
+  await test.play({ id: 7 }, record);
+  const { sessionId = 0 } = test.getCurrent() ?? {};
+  const reload = jest.spyOn(VideoActions, 'reloadVideoSessionRequest').mockClear();
+  const { createVideoSessionFailure, reloadVideoSessionFailure } = VideoActions;
+  const fail = (action: typeof createVideoSessionFailure | typeof reloadVideoSessionFailure) =>
+    act(() => void test.store.dispatch(action({ sessionId, error: VideoError.NO_HLS_URL })));
+  fail(createVideoSessionFailure);
+
+  await test.wait(5200);
+  act(() => {
+    const update = { isPremiereVodCurrentlyLive: true, shouldRemoveRelease: false };
+    test.store.dispatch(ContentActions.fetchUpdateUpcomingPremiereVodsSuccess({ 7: update }));
+  });
+  expect(screen.queryByText('This content is not available')).toBeNull();
+  await test.wait(10_000);
+  expect(reload).toHaveBeenCalledTimes(1);
+  expect(test.getCommands('load')).toHaveLength(2);
+
+  fail(reloadVideoSessionFailure);
+  await test.wait(40_000);
+  expect(reload).toHaveBeenCalledTimes(2);
+  expect(test.getCommands('load')).toHaveLength(3);
 });
 
 describe('an external command', () => {

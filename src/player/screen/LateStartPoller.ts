@@ -1,4 +1,4 @@
-import { isContentLive } from '#/content/vocabulary';
+import { AccessTypes, isContentLive } from '#/content/vocabulary';
 import { VideoError, type VideoSessionView } from '../video/types';
 import { hasStreamInfo } from '../video/VideoTransformers';
 
@@ -11,18 +11,24 @@ const LATEST_START_MS = 3 * 60 * 60_000;
 const lacksStream = ({ error, video }: VideoSessionView): boolean =>
   error !== VideoError.NO_ACCESS && (error !== undefined || !hasStreamInfo(video));
 
-/** Whether a live event should have started by now but has no stream yet. */
+/** Whether a live event or a premiere is on air. */
+const isOnAir = ({ video }: VideoSessionView): boolean | undefined =>
+  video.isPremiereVodCurrentlyLive ?? video.live;
+
+/** Whether a live event or a premiere should have started by now but has no stream yet. */
 export function isStartAwaited(session: VideoSessionView | undefined): boolean {
-  const { endDate, startDate = 0 } = session?.video ?? {};
-  if (!session || !isContentLive(session.video) || !lacksStream(session)) return false;
+  if (!session || !lacksStream(session)) return false;
+  const { accessLevel, endDate, isPremiereVodCurrentlyLive, startDate = 0 } = session.video;
+  if (isPremiereVodCurrentlyLive) return accessLevel === AccessTypes.GRANTED;
+  if (!isContentLive(session.video)) return false;
   const now = Date.now();
   return startDate <= now && now < (endDate ?? startDate + LATEST_START_MS);
 }
 
 /**
- * Reloads a live event that the viewer waits for when it begins, and polls one that starts late. All
- * countdowns end in the same second, and all live messages arrive in one, so each viewer's requests
- * follow a few seconds later.
+ * Reloads a live event or premiere that the viewer waits for when it begins, and polls one that
+ * starts late. All countdowns end in the same second, and all live messages arrive in one, so each
+ * viewer's requests follow a few seconds later.
  */
 export class LateStartPoller {
   private timer: ReturnType<typeof setTimeout> | undefined;
@@ -41,7 +47,7 @@ export class LateStartPoller {
   isStarting(session: VideoSessionView | undefined): boolean {
     if (!session || session.isFetching) return false;
     const isWaiting = session.identifier.sessionId === this.waitingSession;
-    return isWaiting && (this.isStartDue || session.video.live === true);
+    return isWaiting && (this.isStartDue || isOnAir(session) === true);
   }
 
   /** Call on every session change. */
@@ -56,7 +62,7 @@ export class LateStartPoller {
     } else if (!this.isStartDue) {
       this.stop();
     }
-    if (isIdle && session.video.live === false) this.waitingSession = session.identifier.sessionId;
+    if (isIdle && isOnAir(session) === false) this.waitingSession = session.identifier.sessionId;
   }
 
   /** `since` is when the event began for everyone: a phone that wakes up later needn't wait. */

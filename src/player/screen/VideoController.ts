@@ -329,6 +329,8 @@ export class VideoController {
   private reload(): void {
     const { eventInfo, sessionId } = this.props;
     if (!sessionId || !eventInfo.type) return;
+    // The player may have tried a premiere too early.
+    if (!this.playback?.hasStream) this.loader.unload();
     dispatch(
       VideoActions.reloadVideoSessionRequest({ sessionId, ...getPlaybackRequest(eventInfo.type) }),
     );

@@ -61,7 +61,10 @@ export function getScreenState(
   if (!isLocal && isOffline) return VideoScreenState.OFFLINE;
   const isActive = displayType !== undefined && displayType !== PlayerDisplayType.CLOSED;
   if (!isActive || (contentByEventId?.isFetching && !hasStream)) return VideoScreenState.LOADING;
-  if (isStarting) return VideoScreenState.LIVE_UPCOMING;
+  // The player has a premiere's countdown.
+  if (isStarting) {
+    return isContentVod(video) ? VideoScreenState.PLAYER : VideoScreenState.LIVE_UPCOMING;
+  }
   if (isNotOnAir(video)) {
     return hasStarted(video) ? VideoScreenState.LIVE_ENDED : VideoScreenState.LIVE_UPCOMING;
   }
