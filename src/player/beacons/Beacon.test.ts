@@ -71,6 +71,15 @@ test.each([
   expect(sent()).toHaveLength(2);
 });
 
+test('goes on after the clock was set back', async () => {
+  const beacon = open();
+  beacon.progress = 0;
+  await settle();
+  jest.setSystemTime(Date.now() - 600_000);
+  beacon.progress = 1;
+  expect(sent()).toHaveLength(2);
+});
+
 test('sends the final beacon immediately, and none after it', async () => {
   const beacon = open();
   beacon.progress = 1;

@@ -116,7 +116,8 @@ export class Beacon {
 
   get canSendBeacon(): boolean {
     const { video, isSendingBeacon, lastBeaconSentAt, interval } = this.state;
-    const isDue = lastBeaconSentAt + interval <= Date.now();
+    // The user may set the clock back.
+    const isDue = Math.abs(Date.now() - lastBeaconSentAt) >= interval;
     return !this.isStopped && isDue && !isSendingBeacon && !!video;
   }
 

@@ -109,6 +109,14 @@ test('loads a video once and reports its position several times a second', async
   ]);
 });
 
+test('goes on reporting positions after the clock was set back', async () => {
+  await playTo(5);
+  jest.setSystemTime(Date.now() - 600_000);
+  events = [];
+  latest().listener.onTimeChange({ position: 6, start: 0, end: 100 });
+  expect(states()).toEqual(['onPlaybackPositionChangedEvent']);
+});
+
 test('reports positions often enough for uneven ticks to count as watch time', async () => {
   await playTo(0);
   const positions: number[] = [];
