@@ -211,12 +211,13 @@ export class CastStream implements OpenStream {
       this.chooseTracks({ audioId, subtitlesId });
     }
 
-    const { date, position, start } = this.time;
+    const { date, end, position, start } = this.time;
     // A live stream loads at its edge, because its timeline isn't known until then.
     const startAt = this.isReady ? undefined : request.startAt;
     this.reportReady();
     if (startAt !== undefined && date !== undefined) {
-      this.seek(Math.max(start, position + startAt - date));
+      const target = position + startAt - date;
+      if (target < end) this.seek(Math.max(start, target));
     }
     listener.onStateChange(playerState === 'playing' ? 'playing' : 'paused');
   }

@@ -123,6 +123,8 @@ describe('playback range of an EPG channel', () => {
     ['RESTART', undefined, start],
     ['RESTART', time - 10_000, undefined],
     ['SKIP_TO_LIVE', time - 31_000, start],
+    // On a phone whose clock is slow.
+    ['SKIP_TO_LIVE', time + 7_200_000, start],
     ['SKIP_TO_LIVE', 0, start],
   ])('with "%s" and position %s starts at %s', (status, resumePosition, startAt) => {
     const source = resolve(status, { resumePosition });

@@ -55,10 +55,13 @@ function findProgramme({ channel, programmeId, content }: VideoSourceParams): Pe
   return startDate < endDate ? { startDate, endDate } : undefined;
 }
 
-/** The live edge advances, so a position from a moment ago still counts as live. */
+/**
+ * The live edge advances, so a position from a moment ago still counts as live. One that lies ahead is
+ * the backend's, on a phone whose clock is slow.
+ */
 function isRestart(resumePosition: number | undefined, time: number, status?: string): boolean {
   if (resumePosition === undefined) return status === CurrentProgrammePlaybackStatus.RESTART;
-  return resumePosition === 0 || time - resumePosition >= LIVE_EDGE_MS;
+  return resumePosition === 0 || Math.abs(time - resumePosition) >= LIVE_EDGE_MS;
 }
 
 function getRange(

@@ -7,7 +7,8 @@ const MAX_UNIX_SECONDS = 1e11;
 export function getLiveStart(startAt: number | undefined, now = Date.now()): number | undefined {
   if (startAt === undefined) return undefined;
   const moment = startAt > MAX_UNIX_SECONDS ? startAt / 1000 : startAt;
-  return now - moment * 1000 < LIVE_EDGE_MS ? undefined : moment;
+  // On a phone whose clock is slow, a past moment seems to lie ahead. Streams ignore one that does.
+  return Math.abs(now - moment * 1000) < LIVE_EDGE_MS ? undefined : moment;
 }
 
 /** Where a live stream continues later, given the playhead's date and its distance to the edge. */

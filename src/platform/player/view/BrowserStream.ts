@@ -292,9 +292,10 @@ export class BrowserStream implements OpenStream {
   /** A live stream's dates are only known once its first frame has loaded. */
   private seekToDate(): void {
     const { isLive, startAt } = this.request;
-    const { date, position, start } = this.time;
+    const { date, end, position, start } = this.time;
     if (!isLive || startAt === undefined || date === undefined) return;
-    this.seek(Math.max(start, position + startAt - date));
+    const target = position + startAt - date;
+    if (target < end) this.seek(Math.max(start, target));
   }
 
   private get time(): StreamTime {

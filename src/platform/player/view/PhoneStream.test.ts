@@ -71,6 +71,17 @@ test('starts at the requested position, and reports neither a stall nor the end 
   expect(listener.onStateChange.mock.calls).toEqual([['paused'], ['waiting'], ['ended']]);
 });
 
+test.each([
+  ['at a past moment', -20, 40],
+  ['at its edge if the requested moment lies beyond it', 7200, 60],
+])('starts a live stream %s', (_case, offset, currentTime) => {
+  const now = Date.UTC(2030, 4, 1);
+  const live = { currentTime: 60, currentLiveTimestamp: now, currentOffsetFromLive: 10 };
+  const { player, emit } = open({ isLive: true, startAt: now / 1000 + offset }, live);
+  emit('statusChange', { status: 'readyToPlay' });
+  expect(player.currentTime).toBe(currentTime);
+});
+
 test('keeps live time continuous while native positions are relative to a sliding window', () => {
   const now = Date.UTC(2030, 4, 1);
   const live = { currentTime: 60, currentLiveTimestamp: now, currentOffsetFromLive: 10 };

@@ -312,7 +312,8 @@ export class PhoneStream implements OpenStream {
     this.isReady = true;
     const { isLive, startAt } = this.request;
     const { date, position } = this.getTime(this.player);
-    if (startAt !== undefined && date !== undefined) this.seek(position + startAt - date);
+    if (startAt !== undefined && date !== undefined && startAt < date)
+      this.seek(position + startAt - date);
     // Where the player ignored the position that was set before it loaded.
     else if (startAt !== undefined && !isLive && Math.abs(position - startAt) > 1) {
       this.seek(startAt);

@@ -40,7 +40,7 @@ export interface StreamRequest {
   url: string;
   /** The URL is a DASH manifest instead of an HLS playlist. */
   isDash?: boolean;
-  /** For a live stream, Unix time in seconds; defaults to the live edge. */
+  /** For a live stream, Unix time in seconds; defaults to the live edge, also if beyond it. */
   startAt?: number;
   isLive: boolean;
   isPaused: boolean;
