@@ -15,7 +15,7 @@ const open = <Content>(envelope: Envelope): Content => JSON.parse(envelope).data
 
 /**
  * The player's side of its bridge to the app: stores the API configuration and requests the user's
- * tokens when it makes an API call.
+ * tokens, for a player that makes API calls of its own. Ours makes them through the app's client.
  */
 export class PlayerSdk {
   configuration: PlayerApiConfig | undefined;
