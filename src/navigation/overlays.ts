@@ -193,6 +193,13 @@ export function hideSplashOverlay(delay = 0): void {
 
 // Player host
 
+/** Makes room for a page or a modal, which a large player would cover. */
+export function minimisePlayer(): void {
+  navigation
+    .updateProps(ComponentIds.VIDEO_OVERLAY, { switchToMiniSize: true })
+    .catch(payload => LoggerService.logError({ message: 'minimisePlayer', payload }));
+}
+
 export async function dismissVideoOverlay(): Promise<void> {
   try {
     await navigation.dismissOverlay(ComponentIds.VIDEO_OVERLAY);

@@ -5,7 +5,9 @@ import type { ContentItem } from '#/content/types';
 import { WatchContextType } from '#/content/vocabulary';
 import { DownloadActions } from '#/downloads/actions';
 import { DownloadStates } from '#/downloads/types';
+import { ComponentIds } from '#/navigation/ComponentIds';
 import { NavigationState } from '#/navigation/NavigationState';
+import { showVideoOverlay } from '#/navigation/overlays';
 import { Screens } from '#/navigation/Screens';
 import { dialog } from '#/platform/dialog';
 import { links } from '#/platform/links';
@@ -164,6 +166,18 @@ it('sends a guest to sign-in and returns to the same item afterwards', async () 
   expect(getFront()?.id).toBe(NavigationState.componentId);
   expect(handleAccessNotGranted('home', { ...video, accessLevel: 'GRANTED' })).toBe(false);
 });
+
+it.each(['DENIED', 'GRANTED_ON_SIGN_IN'])(
+  'minimises the player, which would cover the sign-in: %s',
+  async accessLevel => {
+    const { getProps } = await open();
+    await showVideoOverlay();
+    jest.spyOn(AuthenticationSelectors, 'getIsGuest').mockReturnValueOnce(true);
+    handleAccessNotGranted(ComponentIds.VIDEO_OVERLAY, { ...item, accessLevel });
+    await settle();
+    expect(getProps(ComponentIds.VIDEO_OVERLAY)).toMatchObject({ switchToMiniSize: true });
+  },
+);
 
 it('names the local broadcaster, and refuses unsafe URLs', async () => {
   await open();

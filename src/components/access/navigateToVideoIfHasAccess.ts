@@ -26,7 +26,7 @@ import { openLink } from '#/navigation/links/openLink';
 import { NavigationState } from '#/navigation/NavigationState';
 import { navigateToVideo } from '#/navigation/navigateToVideo';
 import { OrientationManager } from '#/navigation/OrientationManager';
-import { showActionSheet } from '#/navigation/overlays';
+import { minimisePlayer, showActionSheet } from '#/navigation/overlays';
 import { STATUS_BAR_HIDDEN } from '#/navigation/presets';
 import { Screens } from '#/navigation/Screens';
 import { showOfflineAlert } from '#/navigation/showOfflineAlert';
@@ -184,6 +184,7 @@ export function handleAccessGrantedOnSignIn(
       dispatch(SeasonActions.fetchRequest({ seasonId, rpp: Style.RESULTS_PER_BUCKET }));
     }
   });
+  minimisePlayer();
   navigateToInitialAuthScreen({ componentId, isRegister: true, isSignInToWatch: true });
 }
 
@@ -194,6 +195,7 @@ export function handleAccessDenied(
 ): void {
   resumeAfterSignIn(videoParams);
   if (AuthenticationSelectors.getIsGuest(store.getState())) {
+    minimisePlayer();
     navigateToInitialAuthScreen({ componentId, isRegister: true });
   }
 }

@@ -4,16 +4,14 @@ import { AppSelectors } from '#/base/state/app/selectors';
 import { store } from '#/base/store';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
-import { navigation } from '#/platform/navigation';
 import { getScreenPosition } from '#/platform/navigation/getScreenPosition';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { AuthenticationManager } from '#/session/AuthenticationManager';
 import { navigateToInitialAuthScreen } from '#/session/navigation';
-import { ComponentIds } from '../ComponentIds';
 import { NavigationState } from '../NavigationState';
 import { navigateToScreenOrTab } from '../navigate';
-import { showToast } from '../overlays';
+import { minimisePlayer, showToast } from '../overlays';
 import { Screens } from '../Screens';
 import { getScreenTitle } from '../screenTitles';
 import { getRouteInfo } from './getRouteInfo';
@@ -37,13 +35,6 @@ function trackLink(path: string, result: RouteResult): void {
   if (path.includes(WIDGET_MARK) && result.name === Screens.LIVE) {
     AnalyticsManager.track(WIDGET_OPENED_LIVE, { ...result.props });
   }
-}
-
-/** Minimises a full-screen video so that the link's target is visible. */
-function shrinkPlayer(): void {
-  navigation
-    .updateProps(ComponentIds.VIDEO_OVERLAY, { switchToMiniSize: true })
-    .catch(payload => LoggerService.logError({ message: 'dynamicLinkDispatch', payload }));
 }
 
 async function openRoute({ name, route, props }: RouteResult): Promise<void> {
@@ -95,7 +86,7 @@ async function openIfAllowed(result: RouteResult): Promise<void> {
     if (result.route) openWhenReady(() => openIfAllowed(result));
     return;
   }
-  shrinkPlayer();
+  minimisePlayer();
   const isOpenToGuests = SupportedFeatures.dynamic.enableGuests && !requiresUser;
   if (isAuthRoute || isUser || isOpenToGuests) await openRoute(result);
   else promptSignIn(NavigationState.componentId, () => openRoute(result));

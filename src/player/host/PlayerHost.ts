@@ -92,6 +92,7 @@ export class PlayerHost {
   });
   private props: PlayerHostProps = {};
   private isCasting = false;
+  private hasMessage = false;
   private isClosing = false;
   private wasLandscape = isWindowLandscape();
   private readonly pages = new PageTracker(hasBottomTabs => this.handleTabsChange(hasBottomTabs));
@@ -331,7 +332,9 @@ export class PlayerHost {
    */
   private minimise(): void {
     const small = SupportedFeatures.dynamic.enableMiniPlayer ? MINIPLAYER : CLOSED;
-    this.show(this.isCasting ? MINIBAR : small);
+    // A message returns to full size when minimised, and would cover the page again.
+    if (this.hasMessage) this.show(CLOSED);
+    else this.show(this.isCasting ? MINIBAR : small);
     this.reportScreen(this.pages.page);
   }
 
@@ -360,6 +363,10 @@ export class PlayerHost {
 
   readonly handleCastingChange = (isCasting: boolean): void => {
     this.isCasting = isCasting;
+  };
+
+  readonly handleMessageChange = (isShown: boolean): void => {
+    this.hasMessage = isShown;
   };
 
   private readonly handleOrientation = (event: OrientationEvent): void => {

@@ -378,6 +378,17 @@ describe('an external command', () => {
     expect(response).toHaveBeenCalledWith('VIDEO_OVERLAY', { [name]: false });
   });
 
+  it('to minimise closes a countdown, which would return to full size', async () => {
+    const test = setupTestPlayer();
+    const startDate = Date.now() + 3_600_000;
+    await test.play({ id: 7 }, { type: 'LIVE', live: false, startDate });
+    expect(screen.getByText('Event starts in')).toBeTruthy();
+    test.give({ switchToMiniSize: true });
+    await test.wait(1000);
+    expect(screen.queryByText('Event starts in')).toBeNull();
+    expect(test.getCurrent()).toBeUndefined();
+  });
+
   it('to minimise does not close the video that triggered it', async () => {
     SupportedFeatures.updateConfig({ enableMiniPlayer: false });
     const test = setupTestPlayer();

@@ -147,6 +147,7 @@ export function VideoOverlay({
               isTrailer={currentVideo?.isTrailer}
               matchId={currentVideo?.matchId}
               onCastingChange={host.handleCastingChange}
+              onMessageChange={host.handleMessageChange}
               onPlayerDisplayTypeChanged={host.show}
               relatedVideoPayload={currentVideo?.relatedVideoPayload}
               selectedDownloadGroup={currentVideo?.selectedDownloadGroup}

@@ -167,6 +167,7 @@ export class VideoController {
     if (isOther) this.closePlayback();
     this.props = props;
     this.syncOrientation();
+    props.onMessageChange?.(this.screenState !== VideoScreenState.PLAYER);
     if (isOther) {
       this.sessionId = props.sessionId;
       this.startPlayback();

@@ -29,6 +29,8 @@ export interface VideoProps {
   /** Requests another layout; `isDelayed` waits for a rotation to finish first. */
   onPlayerDisplayTypeChanged?: (displayType: PlayerDisplayType, isDelayed?: boolean) => void;
   onCastingChange?: (isCasting: boolean) => void;
+  /** Called on every update: whether a message replaces the player. */
+  onMessageChange?: (isShown: boolean) => void;
   adConfig?: AdConfig;
   /** The list from which the video was opened. */
   relatedVideoPayload?: RelatedVideoPayload;
