@@ -186,6 +186,28 @@ test('plays the next video in the list when autoplay is on', async () => {
   expect(latest().request).toMatchObject({ url: 'https://streams.test/8', startAt: undefined });
 });
 
+test.each([
+  ['locked', 'DENIED', {}, false],
+  ['locked for guests', 'GRANTED_ON_SIGN_IN', {}, false],
+  ['granted', 'GRANTED', {}, true],
+  ['locked, but perhaps downloaded as well', 'DENIED', { preferDownloaded: true }, true],
+])('at a next video that is %s: %s', async (_name, accessLevel, change, plays) => {
+  const next = { id: 8, type: 'VOD', accessLevel };
+  jest.mocked(getUpNext).mockResolvedValue({ followingVods: [next] });
+  player.configure(undefined, true);
+  await playTo(99, { watchContext: { id: '5', type: RNWatchContextType.PLAYLIST }, ...change });
+  await settle();
+  events = [];
+  latest().listener.onStateChange('ended');
+  await settle();
+  expect(streams).toHaveLength(plays ? 2 : 1);
+  if (plays) return;
+  expect(states()).toEqual(['ENDED']);
+  player.playOther(next);
+  expect(events.at(-1)).toEqual(['onLockedVideoSelectedEvent', { id: '8' }]);
+  expect(latest().calls.close).not.toHaveBeenCalled();
+});
+
 describe('a failing stream', () => {
   test.each([
     ['where it broke off', { message: 'gone' }, 40],

@@ -1,5 +1,6 @@
 import { RNBandwidthPolicyMode } from '#/base/state/settings/types';
 import type { ContentItem } from '#/content/types';
+import { AccessTypes } from '#/content/vocabulary';
 import { Observable } from '#/lib/Observable';
 import { NavigationState } from '#/navigation/NavigationState';
 import type { CastReceiver } from '#/platform/cast/types';
@@ -22,6 +23,8 @@ const SKIPS: Partial<Record<RNSeekEventType, number>> = {
   [RNSeekEventType.FORWARD_TAP]: 10,
   [RNSeekEventType.REWIND_TAP]: -10,
 };
+
+type ListedVideo = Pick<ContentItem, 'accessLevel' | 'id' | 'title'>;
 
 /** Plays one video at a time and handles commands from the app and the controls. */
 export class Player {
@@ -190,13 +193,24 @@ export class Player {
     this.playback?.togglePictureInPicture();
   }
 
-  /** Switches to another video in the list. */
-  playOther({ id, title }: Pick<ContentItem, 'id' | 'title'>): void {
+  /** Switches to another video in the list. A locked one leaves this one open, as its card does. */
+  playOther(video: ListedVideo): void {
     const { source } = this.state.get();
     if (!source) return;
+    const { id, title } = video;
+    if (this.isLocked(video)) {
+      this.emit('onLockedVideoSelectedEvent', { id: String(id) });
+      return;
+    }
     this.emit('onVideoChangedEvent', { id: String(id), isLive: false, title });
     const { limitedSeekableRange, startAt, ...rest } = source;
     this.load({ ...rest, id: String(id), isLive: false }, true);
+  }
+
+  /** Not every list has access levels. After a download, the next one may be a download too. */
+  private isLocked({ accessLevel }: ListedVideo): boolean {
+    if (this.state.get().source?.preferDownloaded) return false;
+    return !!accessLevel && accessLevel !== AccessTypes.GRANTED;
   }
 
   private createPlayback(source: VideoResolvableSource, shouldPlay: boolean): Playback {
@@ -250,6 +264,6 @@ export class Player {
 
   private playNext(): void {
     const [next] = this.state.get().following;
-    if (next && this.isAutoPlayNextEnabled) this.playOther(next);
+    if (next && this.isAutoPlayNextEnabled && !this.isLocked(next)) this.playOther(next);
   }
 }

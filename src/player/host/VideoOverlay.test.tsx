@@ -7,6 +7,7 @@ import { LiveEventActions } from '#/flows/liveEvent/actions';
 import { NavigationState } from '#/navigation/NavigationState';
 import { appState } from '#/platform/appState';
 import { device } from '#/platform/device';
+import { dialog } from '#/platform/dialog';
 import { navigation } from '#/platform/navigation';
 import { SupportedFeatures } from '#/realm/SupportedFeatures';
 import { fakePlayer, setupTestPlayer } from '#/testing/setupTestPlayer';
@@ -250,6 +251,20 @@ it('resumes from the same position after reconnecting, unless it was paused', as
     { autoPlay: true, source: { startAt: 303 } },
     { autoPlay: false, source: { startAt: 303 } },
   ]);
+});
+
+it('explains why the next video is locked, and plays on', async () => {
+  const alert = jest.spyOn(dialog, 'alert').mockReturnValue();
+  const test = setupTestPlayer();
+  await test.play({ id: 5 });
+  const next = { id: 6, type: 'VOD', accessLevel: 'GEOBLOCKED' };
+  act(() => void test.store.dispatch(ContentActions.fetchContentByIdSuccess(next)));
+  test.emit('topLockedVideoSelectedEvent', { id: '6' });
+  await test.wait();
+  const title = 'This fight is not available in your region';
+  expect(alert).toHaveBeenCalledWith(expect.objectContaining({ title }));
+  expect(test.getCurrent()).toMatchObject({ id: 5 });
+  expect(getLoaded(test)).toHaveLength(1);
 });
 
 it('shows why the content cannot be played', async () => {

@@ -107,6 +107,8 @@ export function createPlayerHandlers(screen: VideoController): PlayerEventHandle
       extendPlaylist(screen, video);
     },
 
+    onLockedVideoSelectedEvent: ({ id }) => screen.navigateToVideo(id, EContentType.VOD),
+
     onPlaybackPositionChangedEvent: event => screen.playback?.positionEvents.push(event),
 
     onSeekTriggeredEvent: ({ seekEventType }) => screen.track(SEEK_EVENTS[seekEventType]),

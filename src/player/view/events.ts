@@ -55,6 +55,8 @@ export interface PlayerEventPayloads {
   onSkipMarkerButtonTappedEvent: { type?: string };
   onFullScreenButtonTappedEvent: object;
   onVideoChangedEvent: PlayedVideo;
+  /** The user chose a video of the list that needs more than the current access. */
+  onLockedVideoSelectedEvent: Pick<PlayedVideo, 'id'>;
   onCastStatusChangedEvent: { isCasting: boolean; isReconnect: boolean };
   onPlaylistViewStatedChangedEvent: { playlistEventType: RNPlaylistViewState };
   onAdBreakStartedEvent: undefined;
