@@ -100,6 +100,16 @@ it.each([
   if (sheet.mock.lastCall) expect(sheet.mock.lastCall[1]).toMatchObject({ value: '7' });
 });
 
+it('keeps a typed text, which may be a name, out of analytics', async () => {
+  answerSheet('Ada');
+  open({ items: [row(INPUT)] });
+  await press();
+  expect(AnalyticsManager.track).toHaveBeenLastCalledWith('preferences.update', {
+    id: 'row',
+    type: INPUT,
+  });
+});
+
 it('disabled rows ignore presses', async () => {
   const sheet = answerSheet('x');
   const types = [BUTTON, INPUT, NAVIGATION, SELECTION, RADIO];
