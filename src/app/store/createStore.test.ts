@@ -106,6 +106,7 @@ describe('data that was saved for another user', () => {
     ['a member', { sub: 'ann' }, 'a guest', { sub: 'guest', gue: true }],
     ['a member', { sub: 'ann' }, 'nobody', undefined],
     ['a guest', { sub: 'guest', gue: true }, 'a member', { sub: 'ann' }],
+    ['a profile', { sub: 'ann', pro: { id: '1' } }, 'another', { sub: 'ann', pro: { id: '2' } }],
   ])('of %s %j is deleted when the next launch is for %s %j', async (_a, previous, _b, next) => {
     await saveFor(previous);
     expect((await start()).getState()).toMatchObject({
@@ -121,6 +122,18 @@ describe('data that was saved for another user', () => {
     // Even if the first user returns.
     await sign(previous);
     expect((await start()).getState().account.userPreferences?.data?.parentalPin).toBeUndefined();
+  });
+
+  it('is not what an earlier version saved for the whole account', async () => {
+    const viewer = { sub: 'ann', pro: { id: '1' } };
+    await saveFor(viewer);
+    for (const key of ['store.account', 'store.menu']) {
+      const saved = JSON.parse((await keyValueStore.get(key)) ?? '');
+      await keyValueStore.set(key, JSON.stringify({ ...saved, owner: { sub: 'ann' } }));
+    }
+    const { account, menu } = (await start()).getState();
+    expect(account.userPreferences?.data?.audioLanguage).toBe('de_DE');
+    expect(menu.menus).toHaveLength(1);
   });
 
   it('includes credentials that could not be deleted', async () => {

@@ -5,19 +5,22 @@ import { protectedStore } from '#/platform/protectedStore';
 import type { AccountState, UserPreferenceRecord } from '#/profiles/account/types';
 import { getSessionUser } from '#/session/authentication/selectors';
 import { decode } from '#/session/decode';
-import { getAccountId } from '#/session/viewer';
+import { getAccountId, toViewer } from '#/session/viewer';
 import type { RootState } from './rootReducer';
 
 export const SAVED_SLICES = ['account', 'lab', 'menu', 'services', 'settings'] as const;
 export type SavedSlice = (typeof SAVED_SLICES)[number];
 export type SavedState = Partial<Pick<RootState, SavedSlice>>;
 
-/** Slices with one user's data. They are saved with their owner, and never restored for another. */
+/** Slices with one viewer's data. They are saved with their owner, and restored for nobody else. */
 const PERSONAL_SLICES: SavedSlice[] = ['account', 'menu'];
 
 /** A record, because earlier versions expect one in each field of `account`. */
 interface Owner {
-  /** Undefined for a guest, null if the data may be anybody's. */
+  /**
+   * The viewer, or the account if an earlier version saved the data. Undefined for a guest, null if
+   * it may be anybody's.
+   */
   sub?: string | null;
 }
 
@@ -27,8 +30,7 @@ const CREDENTIALS = ['parentalPin', 'pluginAccessTokens', 'videoOverlayToken'] a
 const sliceKey = (slice: SavedSlice) => `store.${slice}`;
 const credentialKey = (name: string) => `store.account.${name}`;
 
-const getStoredAccountId = async () =>
-  getAccountId(decode(await protectedStore.get(StorageKeys.AUTH_TOKEN)));
+const getStoredUser = async () => decode(await protectedStore.get(StorageKeys.AUTH_TOKEN));
 
 const save = (slice: SavedSlice, value: object) =>
   keyValueStore.set(sliceKey(slice), JSON.stringify(value));
@@ -72,15 +74,15 @@ async function restoreCredentials(account: AccountState): Promise<AccountState> 
 /** Keeps what a purge would have left, had the app not been closed before it was saved. */
 async function purgeAccount({ userPreferences }: AccountState): Promise<AccountState> {
   const account = withPreferences({}, { language: userPreferences?.data?.language });
-  await writeAccount(account, await getStoredAccountId());
+  await writeAccount(account, toViewer(await getStoredUser()));
   return account;
 }
 
 export async function writeSlice(slice: SavedSlice, state: RootState): Promise<void> {
   if (!PERSONAL_SLICES.includes(slice)) return save(slice, state[slice]);
-  const sub = getAccountId(getSessionUser(state));
-  // Another browser tab has changed the user, so this one is about to restart.
-  if (sub !== (await getStoredAccountId())) return;
+  const sub = toViewer(getSessionUser(state));
+  // Another browser tab has changed the user or profile, so this one is about to restart.
+  if (sub !== toViewer(await getStoredUser())) return;
   if (slice === 'account') await writeAccount(state.account, sub);
   else await save(slice, { ...state[slice], owner: { sub } satisfies Owner });
 }
@@ -92,8 +94,9 @@ async function readSlice(slice: SavedSlice): Promise<SavedState> {
     if (!saved) return {};
     if (!PERSONAL_SLICES.includes(slice)) return { [slice]: saved };
     const { owner, ...value }: { owner?: Owner } = saved;
-    // Earlier versions saved no owner.
-    const isOwn = !owner || owner.sub === (await getStoredAccountId());
+    const user = await getStoredUser();
+    // The earliest versions saved no owner.
+    const isOwn = !owner || owner.sub === toViewer(user) || owner.sub === getAccountId(user);
     if (slice === 'account') {
       return { account: await (isOwn ? restoreCredentials(value) : purgeAccount(value)) };
     }
