@@ -1,10 +1,13 @@
 import { StorageKeys } from '#/base/StorageKeys';
 import { AppActions } from '#/base/state/app/actions';
+import { setStore } from '#/base/store';
 import { AnimatedHeroState } from '#/browse/heroes/AnimatedHeroState';
 import { getRowScrollOffset, saveRowScrollOffset } from '#/browse/rows/rowPlaces';
+import { WidgetManager } from '#/navigation/widget/WidgetManager';
 import { UserProfileActions } from '#/profiles/userProfile/actions';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { MemoryStorageProvider } from '#/realm/storage/MemoryStorageProvider';
+import { AuthenticationActions } from '#/session/authentication/actions';
 import { flushPromises } from '#/testing/flushPromises';
 import { createStore } from './createStore';
 
@@ -35,5 +38,19 @@ it.each([
   }
   expect(found.sort()).toEqual([...kept].sort());
   expect([AnimatedHeroState.isAnimatedHero(7), getRowScrollOffset('home/1')]).toEqual([false, 0]);
+  dispose();
+});
+
+it.each([
+  ['a member who leaves', { sub: 'ann' }, [[[]]]],
+  ['a guest who signs in', { sub: 'guest', gue: true }, []],
+])('empties the widget only for a member: %s', async (_name, claims, calls) => {
+  const setEvents = jest.spyOn(WidgetManager, 'setUpcomingEvents').mockReset();
+  const { dispose, store } = createStore();
+  setStore(store);
+  store.dispatch(AuthenticationActions.updateSession({ tokens: {}, user: { rpd: {}, ...claims } }));
+  store.dispatch(AppActions.purge());
+  await flushPromises();
+  expect(setEvents.mock.calls).toEqual(calls);
   dispose();
 });

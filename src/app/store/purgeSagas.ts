@@ -42,8 +42,8 @@ const VIEWER_CLEAN_UPS: (() => unknown)[] = [
 const ACCOUNT_CLEAN_UPS: (() => unknown)[] = [
   BatchdotcomService.unidentify,
   PushNotificationManager.forgetUser,
-  () => WidgetManager.setUpcomingEvents([]),
-  // A guest who signs in stays connected.
+  // A guest who signs in keeps the widget's events and stays connected.
+  () => getViewer() && WidgetManager.setUpcomingEvents([]),
   () => getViewer() && cast.disconnect?.(),
   UserSegmentManager.clear,
   clearClient,
