@@ -205,6 +205,7 @@ jest.mock('#/platform/errorReporting', () => ({
     setTags() {},
     setUser() {},
     addBreadcrumb() {},
+    clearBreadcrumbs() {},
     capture({ severity, message, extra }: { severity: string; message: string; extra: unknown }) {
       if (severity !== 'error') return;
       const details = require('node:util').inspect(extra, { depth: 3, maxStringLength: 1200 });

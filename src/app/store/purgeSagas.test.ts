@@ -4,6 +4,7 @@ import { setStore } from '#/base/store';
 import { AnimatedHeroState } from '#/browse/heroes/AnimatedHeroState';
 import { getRowScrollOffset, saveRowScrollOffset } from '#/browse/rows/rowPlaces';
 import { WidgetManager } from '#/navigation/widget/WidgetManager';
+import { errorReporting } from '#/platform/errorReporting';
 import { UserProfileActions } from '#/profiles/userProfile/actions';
 import { DependencyManager } from '#/realm/DependencyManager';
 import { MemoryStorageProvider } from '#/realm/storage/MemoryStorageProvider';
@@ -20,8 +21,9 @@ const OF_THE_ACCOUNT = [
 
 it.each([
   ['another account', AppActions.purge(), []],
-  ['another profile', AppActions.profileSwitchPurge(), [...OF_THE_ACCOUNT, 'PIN']],
+  ['another profile', AppActions.profileSwitchPurge(), [...OF_THE_ACCOUNT, 'PIN', 'STEPS']],
 ])('leaves %s nothing of the previous viewer outside the store', async (_name, purge, kept) => {
+  jest.mocked(errorReporting.clearBreadcrumbs).mockClear();
   const storageService = new MemoryStorageProvider();
   DependencyManager.instance = { storageService } as unknown as DependencyManager;
   for (const key of [ENVELOPE, ...OF_THE_ACCOUNT]) await storageService.set(key, 'of Ann');
@@ -33,6 +35,7 @@ it.each([
   store.dispatch(purge);
   await flushPromises();
   const found: string[] = store.getState().userProfile.pin ? ['PIN'] : [];
+  if (!jest.mocked(errorReporting.clearBreadcrumbs).mock.calls.length) found.push('STEPS');
   for (const key of [ENVELOPE, ...OF_THE_ACCOUNT]) {
     if (await storageService.get(key)) found.push(key);
   }

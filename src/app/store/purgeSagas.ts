@@ -12,6 +12,7 @@ import { forgetOfferedPromo } from '#/flows/promo/sagas';
 import { PushNotificationManager } from '#/navigation/push/PushNotificationManager';
 import { WidgetManager } from '#/navigation/widget/WidgetManager';
 import { cast } from '#/platform/cast';
+import { errorReporting } from '#/platform/errorReporting';
 import { viewerChange } from '#/player/host/viewerChange';
 import { forgetInterruptedVideo } from '#/player/screen/interruptedVideo';
 import { forgetPlaybackData } from '#/player/video/playbackData';
@@ -41,6 +42,7 @@ const VIEWER_CLEAN_UPS: (() => unknown)[] = [
 /** What all profiles of an account share. */
 const ACCOUNT_CLEAN_UPS: (() => unknown)[] = [
   BatchdotcomService.unidentify,
+  errorReporting.clearBreadcrumbs,
   PushNotificationManager.forgetUser,
   // A guest who signs in keeps the widget's events and stays connected.
   () => getViewer() && WidgetManager.setUpcomingEvents([]),

@@ -34,6 +34,8 @@ async function loadClient(options: ReportingOptions): Promise<typeof Sentry> {
     sampleRate: options.sampleRate,
     // The SDK would otherwise add trace headers to every request of a phone, whatever its host.
     tracePropagationTargets: [],
+    // An iPhone's native SDK would record every request again, without `filterBreadcrumb`.
+    enableNetworkBreadcrumbs: false,
     tracesSampler: () => options.getTraceSampleRate(),
     beforeSend: (event, hint) => options.filterEvent(event, hint.originalException),
     beforeSendTransaction: trace => options.filterTrace(trace),
@@ -79,6 +81,8 @@ export const errorReporting: ErrorReporting = {
     const timestamp = Date.now() / 1000;
     withClient(sdk => sdk.addBreadcrumb({ timestamp, ...breadcrumb }));
   },
+
+  clearBreadcrumbs: () => withClient(sdk => sdk.getIsolationScope().clearBreadcrumbs()),
 
   capture({ message, severity, requestId, extra, tags }) {
     if (__DEV__) console[CONSOLE_METHODS[severity]](message, extra?.['stack'] ?? extra ?? '');

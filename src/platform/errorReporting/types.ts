@@ -54,6 +54,8 @@ export interface ErrorReporting {
   /** Sets the user for subsequent reports; null clears it. */
   setUser(user: { id?: string; [claim: string]: unknown } | null): void;
   addBreadcrumb(breadcrumb: Breadcrumb): void;
+  /** For another user, whose reports must not hold this one's steps. */
+  clearBreadcrumbs(): void;
   capture(report: Report): void;
   /** Triggers a native crash, to test reporting. */
   crash(): void;
