@@ -107,6 +107,25 @@ it.each([
   expect(attempt.dismiss).not.toHaveBeenCalled();
 });
 
+it.each([
+  ['explains why it failed', { isProtected: false }, { status: 503 }],
+  [
+    'explains that the connection is lost',
+    { isProtected: false },
+    new Error('Network request failed'),
+  ],
+  ['is silent when the PIN sheet is closed', { isProtected: true }, undefined],
+])('a switch %s', async (_case, situation, failure) => {
+  const { answers, sheet, started } = await open(situation);
+  const alert = jest.spyOn(alerts, 'callErrorAlert').mockReset().mockReturnValue('');
+  answers['/v1/profile/other'] = () => Promise.reject(failure);
+  if (failure instanceof Error) answers['/v1/profile'] = () => Promise.reject(failure);
+  sheet.mockRejectedValue(undefined);
+  await UserProfilesPinInputHelper.switchUserProfile(profile('ADULT'));
+  expect(alert.mock.calls).toEqual(failure ? [[failure, 'userProfiles']] : []);
+  expect(started).not.toHaveBeenCalled();
+});
+
 it('a new PIN is marked as wrong only if it was refused', async () => {
   const { sheet } = await open({ isProtected: false });
   const alert = jest.spyOn(alerts, 'callErrorAlert').mockReset().mockReturnValue('');

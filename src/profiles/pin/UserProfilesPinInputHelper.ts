@@ -3,6 +3,7 @@ import { UserProfilesEvents } from '#/analytics/events';
 import { isRefused } from '#/base/logging/errors';
 import { LoggerService } from '#/base/logging/LoggerService';
 import { dispatch, store } from '#/base/store';
+import { callErrorAlert } from '#/components/alerts/alerts';
 import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { NavigationState } from '#/navigation/NavigationState';
@@ -90,8 +91,10 @@ async function switchUserProfile(profile: UserProfile, mayRetry = true): Promise
     if (!isProtected() || profile.type === UserProfileType.CHILD) await switchTo(profile);
     else if (canUseStoredPin(profile)) await switchTo(profile, getPin());
     else await askForAccountPin(attempt => tryPin(profile, mayRetry, attempt));
-  } catch {
+  } catch (error) {
     if (mayRetry && (await refreshPinProtection())) await switchUserProfile(profile, false);
+    // Closing the PIN sheet is no failure, and gives no reason.
+    else if (error !== undefined) callErrorAlert(error, 'userProfiles');
   }
 }
 
