@@ -75,6 +75,12 @@ export const signInStops: Stop[] = [
         }),
     },
   ]),
+  // The next episode is locked for guests.
+  signedOut('from-player', 'login', [
+    { link: 'video/21301?seasonId=213' },
+    { press: 'haldenPlaylistNext' },
+    { waitFor: 'FORM_EMAIL' },
+  ]),
   signedOut('reset', 'passwordReset', openReset),
   signedOut('reset-confirm', 'passwordResetConfirmation', [
     ...openReset,
