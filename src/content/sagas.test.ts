@@ -172,7 +172,7 @@ test('updates a section in place, and keeps the pages that were loaded', async (
   expect(onSuccess).toHaveBeenCalledTimes(1);
 });
 
-test("drops a row's page that a reload of the whole list has overtaken", async () => {
+test.each(['arrives', 'fails'])("drops a row's page that %s after a reload", async outcome => {
   const { send, getContent } = setStore();
   const page = (lastSeen: string, ...ids: number[]) => ({
     buckets: [{ ...row('b1', ...ids), paging: paging(lastSeen) }],
@@ -186,16 +186,16 @@ test("drops a row's page that a reload of the whole list has overtaken", async (
   await send(next);
   expect(getRow()?.contentList).toEqual(['VOD.1', 'VOD.2']);
 
-  let respond = (_page: object) => {};
-  mockResponse
-    .mockReturnValueOnce(new Promise(resolve => (respond = resolve)))
-    .mockResolvedValueOnce(page('p1', 1));
+  const late = Promise.withResolvers<object>();
+  mockResponse.mockReturnValueOnce(late.promise).mockResolvedValueOnce(page('p1', 1));
   await send(next);
   await send(ContentActions.fetchContentRequest(request));
-  respond(page('p3', 3));
+  if (outcome === 'fails') late.reject({ status: 503 });
+  else late.resolve(page('p3', 3));
   await flushPromises();
   expect(getRow()).toMatchObject({ contentList: ['VOD.1'], paging: paging('p1') });
   expect(getRow()?.isFetchingNext).toBeFalsy();
+  expect([getRow()?.error, getContent().sections.news?.error]).not.toContain(true);
 });
 
 test('EPG rows and windows are fetched concurrently, and only a repeat is dropped', async () => {

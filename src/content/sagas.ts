@@ -125,18 +125,26 @@ const isRefreshOf =
     return newer.isRefresh === true && newer.section === section && newer.id === id;
   };
 
+/**
+ * Whether the whole list has been reloaded since the row's next page was requested. The pages
+ * between the first one and that one are then missing.
+ */
+function* isOvertaken({ bucketId, paging }: ContentBucket) {
+  const current: ContentBucket | undefined = yield select(ContentSelectors.getBucketById, bucketId);
+  return current?.paging?.lastSeen !== paging?.lastSeen;
+}
+
 /** Fetches a page of a section, or of a stored row if the request specifies one. */
 export function* handleFetchContentRequest({
   payload,
   isFetchNext = false,
 }: Request<SectionRequest> & { isFetchNext?: boolean }) {
   const { section, bucketId, isUpdate } = payload;
+  let row: ContentBucket | undefined;
   try {
     if (payload.isRefresh) yield put(ContentActions.emptySection({ section }));
     const { paging }: SectionState = yield select(ContentSelectors.getSection, section);
-    const row: ContentBucket | undefined = bucketId
-      ? yield select(ContentSelectors.getBucketById, bucketId)
-      : undefined;
+    if (bucketId) row = yield select(ContentSelectors.getBucketById, bucketId);
 
     const request = { ...payload };
     if (row) {
@@ -149,15 +157,7 @@ export function* handleFetchContentRequest({
       () => ContentApi.getSection(request),
       isRefreshOf(payload),
     );
-    if (!response) return;
-    if (row && bucketId && isFetchNext) {
-      // After a reload of the whole list, the pages between the first one and this one are missing.
-      const current: ContentBucket | undefined = yield select(
-        ContentSelectors.getBucketById,
-        bucketId,
-      );
-      if (current?.paging?.lastSeen !== row.paging?.lastSeen) return;
-    }
+    if (!response || (row && isFetchNext && (yield* isOvertaken(row)))) return;
 
     const page =
       row && isSingleRow(response, payload.endpoint)
@@ -170,7 +170,7 @@ export function* handleFetchContentRequest({
     payload.onSuccess?.();
   } catch (failure) {
     // The section shown is still good.
-    if (isUpdate) return;
+    if (isUpdate || (row && isFetchNext && (yield* isOvertaken(row)))) return;
     yield put(ContentActions.fetchContentFailure({ ...fieldsOf(failure), section, bucketId }));
   }
 }
