@@ -6,7 +6,6 @@ import type {
   StyleProp,
   ViewStyle,
 } from 'react-native';
-import { InlineError } from '#/components/InlineError';
 import { EnhancedFlatList } from '#/components/lists/EnhancedFlatList';
 import { PageScroll, PageScrollContext } from '#/components/lists/PageScroll';
 import type { NoResultsProps } from '#/components/NoResults';
@@ -76,7 +75,7 @@ export function BucketList({
   adConfig,
   componentId,
   canSectionFetchMore,
-  hasNextPageError = false,
+  hasNextPageError,
   canBucketFetchMore,
   fetch,
   fetchNext,
@@ -142,9 +141,7 @@ export function BucketList({
         data={buckets}
         EmptyListComponent={ListComponentHeader ? null : undefined}
         enableRefresh={enableRefresh}
-        InfiniteLoader={
-          hasNextPageError ? <InlineError onRetry={() => fetchNextPage()} /> : undefined
-        }
+        hasNextPageError={hasNextPageError}
         // The first row appears sooner when rendered alone; the others follow immediately.
         initialNumToRender={1}
         isFetching={isFetching}
@@ -157,7 +154,7 @@ export function BucketList({
           page.resized.emit();
           onContentSizeChange?.();
         }}
-        onEndReached={hasNextPageError ? undefined : () => fetchNextPage()}
+        onEndReached={() => fetchNextPage()}
         onRefresh={refresh}
         onScroll={event => {
           page.onScroll(event);

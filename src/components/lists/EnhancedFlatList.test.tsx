@@ -67,6 +67,16 @@ it('requests the next page once there is one, though the list reports its end on
   expect(onEndReached).toHaveBeenCalledTimes(2);
 });
 
+it('requests a next page that failed only on Retry', () => {
+  const onEndReached = jest.fn();
+  render({ data: ['a'], canFetchMore: true, hasNextPageError: true, onEndReached });
+  expect(hasLoader()).toBe(false);
+  act(() => getList().onEndReached?.({ distanceFromEnd: 0 }));
+  expect(onEndReached).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByRole('button', { name: 'Retry' }));
+  expect(onEndReached).toHaveBeenCalledTimes(1);
+});
+
 it('refreshes on pull and on the empty state button, unless that has its own action', () => {
   const [onRefresh, action] = [jest.fn(), jest.fn()];
   render({ onRefresh });

@@ -7,7 +7,6 @@ import { dispatch } from '#/base/store';
 import { TestIDs } from '#/base/TestIDs';
 import { useFirstFetch } from '#/browse/useFirstFetch';
 import { callConfirmAlert, callErrorAlert } from '#/components/alerts/alerts';
-import { Button } from '#/components/Button';
 import { withScreenWrapper } from '#/components/frame/withScreenWrapper';
 import { EnhancedFlatList } from '#/components/lists/EnhancedFlatList';
 import type { NoResultsProps } from '#/components/NoResults';
@@ -18,7 +17,6 @@ import { NavigationWrapper } from '#/navigation/NavigationWrapper';
 import { navigate } from '#/navigation/navigate';
 import { navigationBar } from '#/navigation/navigationBar';
 import { Screens } from '#/navigation/Screens';
-import { ButtonType } from '#/theme/ButtonType';
 import { Style } from '#/theme/Style';
 import { showWatchlistSheet } from '../../sheets/showWatchlistSheet';
 import { WatchlistActions } from '../../watchlist/actions';
@@ -88,26 +86,19 @@ function WatchlistCollectionPage({ componentId, isBottomTab }: WatchlistCollecti
   const open = ({ watchlistExternalId }: WatchlistRecord) =>
     navigate({ componentId, screen: Screens.WATCHLIST, passProps: { watchlistExternalId } });
 
-  const retryButton = (
-    <Button
-      onPress={fetchNextPage}
-      style={styles.retry}
-      text={getLabel(LABELS.retryButton)}
-      type={ButtonType.SECONDARY}
-    />
-  );
   return (
     <EnhancedFlatList
       canFetchMore={!isOffline && pagingInfo?.moreDataAvailable}
       columnWrapperStyle={COLUMNS > 1 && styles.row}
       contentContainerStyle={styles.content}
       data={shown}
-      InfiniteLoader={error && retryButton}
+      hasNextPageError={!!error}
       isFetching={isFetching || !hasRequested}
       keyExtractor={({ watchlistExternalId }) => String(watchlistExternalId)}
+      ListFooterComponentStyle={styles.footer}
       noResults={pagingInfo && !isOffline ? EMPTY : FAILED}
       numColumns={COLUMNS}
-      onEndReached={error ? undefined : fetchNextPage}
+      onEndReached={fetchNextPage}
       onRefresh={fetchWatchlists}
       renderItem={({ item, index }) => (
         <WatchlistCard
@@ -135,5 +126,6 @@ const styles = StyleSheet.create({
     gap: Style.GUTTER,
     width: COLUMNS * (Style.WATCHLIST_CARD_WIDTH + Style.GUTTER) - Style.GUTTER,
   },
-  retry: { marginVertical: Style.GUTTER },
+  // Centred, the error state would grow to the height of the whole list.
+  footer: { alignSelf: 'stretch' },
 });
