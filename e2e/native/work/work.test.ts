@@ -19,6 +19,20 @@ async function open(steps: Step[], preset?: string): Promise<void> {
   counter.reset();
 }
 
+/** Scrolls the page from its top, as a slow swipe does. */
+async function scrollDown(screens: number): Promise<void> {
+  const findList = () =>
+    app.screen
+      .listVisibleViews()
+      .filter(({ box, view }) => box.scroll && !view.props.horizontal)
+      .sort((one, other) => getArea(one.visible) - getArea(other.visible))
+      .at(-1)?.view;
+  for (let scrolled = 0.25; scrolled <= screens; scrolled += 0.25) {
+    app.screen.scroll(findList(), { y: scrolled * app.screen.window.height });
+    await app.wait(100);
+  }
+}
+
 /** Fails with what rendered most. */
 function expectAtMost(most: number, count: number): void {
   if (count > most) throw new Error(`Expected at most ${most}, but there were ${counter}`);
@@ -62,24 +76,20 @@ it.each<{ list: string; most: number; steps: Step[]; preset?: string }>([
   { list: 'a watchlist', most: 1300, steps: [watchlist], preset: 'lists' },
 ])('renders at most $most components for each screen of $list', async ({ most, steps, preset }) => {
   await open(steps, preset);
-  const { height } = app.screen.window;
-  const findList = () =>
-    app.screen
-      .listVisibleViews()
-      .filter(({ box, view }) => box.scroll && !view.props.horizontal)
-      .sort((one, other) => getArea(one.visible) - getArea(other.visible))
-      .at(-1)?.view;
   const SCREENS = 5;
-  for (let scrolled = 0.25; scrolled <= SCREENS; scrolled += 0.25) {
-    app.screen.scroll(findList(), { y: scrolled * height });
-    await app.wait(100);
-  }
+  await scrollDown(SCREENS);
   expectAtMost(most * SCREENS, counter.getRenders());
 });
 
 it('mounts a long list only down to two screens below the window', async () => {
   await open([watchlist], 'lists');
   expect(counter.getViews('VideoCollection')).toBeLessThan(900);
+});
+
+it('unmounts the rows of a long list that were scrolled past', async () => {
+  await open([watchlist], 'lists');
+  await scrollDown(12);
+  expect(counter.getViews('VideoCollection')).toBeLessThan(1500);
 });
 
 it('renders a chat message once', async () => {

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, {
   interpolate,
@@ -12,6 +12,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { TopBarBackdrop } from '#/components/frame/TopBarBackdrop';
 import { ProgressiveImage } from '#/components/images/ProgressiveImage';
 import { Loader } from '#/components/Loader';
+import { PageScroll, PageScrollContext } from '#/components/lists/PageScroll';
 import type { ContentId } from '#/content/types';
 import { gradientFrom } from '#/lib/colors/gradientFrom';
 import { LinearGradient } from '#/platform/gradient';
@@ -78,7 +79,11 @@ export function ParallaxWrapper({
     entry.set(withTiming(1, { duration: FADE }));
   }, [entry]);
 
-  const { onScroll } = end;
+  const [scroll] = useState(() => ({ page: new PageScroll(), isBehindTopBar: true }));
+  const onScroll = (y: number, content: number, visible: number) => {
+    scroll.page.offset.set(y);
+    end.onScroll(y, content, visible);
+  };
   const scrollHandler = useAnimatedScrollHandler(
     ({ contentOffset, contentSize, layoutMeasurement }) => {
       offset.set(contentOffset.y);
@@ -118,7 +123,9 @@ export function ParallaxWrapper({
         showsVerticalScrollIndicator={false}
         style={styles.page}
       >
-        <Animated.View style={[styles.content, entering]}>{children}</Animated.View>
+        <Animated.View style={[styles.content, entering]}>
+          <PageScrollContext value={scroll}>{children}</PageScrollContext>
+        </Animated.View>
         {isFetchingNext && (
           <View style={styles.loader}>
             <Loader />

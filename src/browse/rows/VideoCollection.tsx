@@ -26,6 +26,7 @@ import { COLLECTION_BUTTON_SIZE, ContentDescription } from '../collections/Conte
 import { ParallaxWrapper } from '../collections/ParallaxWrapper';
 import { useCoverSizes } from '../collections/useCoverSizes';
 import type { CtaData } from '../heroes/cta';
+import { NearbyRows } from './NearbyRows';
 import { useRowPortions } from './useRowPortions';
 
 export interface VideoCollectionProps {
@@ -211,18 +212,20 @@ export function VideoCollection(collection: VideoCollectionProps) {
             />
           </View>
           {collection.HeaderComponent}
-          {content?.slice(0, rowCount).map((item, index) => (
-            <CollectionRow
-              componentId={componentId}
-              contentContext={contentContext}
-              index={index}
-              item={item}
-              key={contentKey(item.type, item.id)}
-              onDelete={collection.onDelete}
-              openVideo={openVideo}
-              type={type}
-            />
-          ))}
+          <NearbyRows top={textStart}>
+            {content?.slice(0, rowCount).map((item, index) => (
+              <CollectionRow
+                componentId={componentId}
+                contentContext={contentContext}
+                index={index}
+                item={item}
+                key={contentKey(item.type, item.id)}
+                onDelete={collection.onDelete}
+                openVideo={openVideo}
+                type={type}
+              />
+            ))}
+          </NearbyRows>
           {collection.FooterComponent}
         </ContentLoader>
       </View>
