@@ -85,8 +85,8 @@ const CHECKBOX_ROOM = 40;
 const PLAY_SIZE = 2 * Style.FONT_SIZE;
 const DELETE_SIZE = 20;
 const DESCRIPTION_LINES = 4;
-/** At the usual text size. */
-const NARROW_WIDTH = 350;
+/** At the usual text size. Includes phones of 360 points, which have no room for longer titles. */
+const NARROW_WIDTH = 375;
 
 const getStyles = createCardStyles(({ fonts, language }) => {
   const fontSize = 0.95 * Style.FONT_SIZE_SMALL;
