@@ -172,6 +172,24 @@ test('updates a section in place, and keeps the pages that were loaded', async (
   expect(onSuccess).toHaveBeenCalledTimes(1);
 });
 
+test("an update of a section's first page keeps the rows of later pages", async () => {
+  const { send, getContent } = setStore();
+  const request = { section: 'home' };
+  mockResponse.mockResolvedValueOnce({ buckets: [row('b1'), row('b2')], paging: paging('p1') });
+  await send(ContentActions.fetchContentRequest(request));
+  mockResponse.mockResolvedValueOnce({ buckets: [row('b3')], paging: paging('p2') });
+  await send(ContentActions.fetchContentNextPageRequest(request));
+
+  mockResponse.mockResolvedValueOnce({ buckets: [row('live'), row('b1')], paging: paging('p1') });
+  await send(ContentActions.fetchContentRequest({ ...request, isUpdate: true }));
+  const { buckets, sections } = getContent();
+  expect(sections.home).toMatchObject({
+    bucketIds: ['live', 'b1', 'b2', 'b3'],
+    paging: paging('p2'),
+  });
+  expect(Object.keys(buckets).sort()).toEqual(['b1', 'b2', 'b3', 'live']);
+});
+
 test.each(['arrives', 'fails'])("drops a row's page that %s after a reload", async outcome => {
   const { send, getContent } = setStore();
   const page = (lastSeen: string, ...ids: number[]) => ({

@@ -55,11 +55,13 @@ export function SectionWithBuckets({ endpoint, ...page }: SectionWithBucketsProp
     componentId: page.componentId,
     isOffline,
     update: onSuccess => {
-      // As many rows and anchors as there are, or the page would lose its scroll position.
       const sectionProps = {
         ...getSectionProps(Style.RESULTS_PER_BUCKET),
-        bucketPerPage: Math.max(ROWS_PER_PAGE, record.bucketIds.length),
-        bucketShortcutsPerPage: Math.max(ANCHORS_PER_PAGE, record.bucketShortcuts.items.length),
+        // As many anchors as there are.
+        bucketShortcutsPerPage: Math.max(
+          ANCHORS_PER_PAGE,
+          record.bucketShortcuts.items?.length ?? 0,
+        ),
       };
       const request = { section, endpoint, isUpdate: true, onSuccess, sectionProps };
       dispatch(ContentActions.fetchContentRequest(request));

@@ -13,6 +13,7 @@ import type {
   BucketShortcut,
   ContentBucket,
   ContentState,
+  Paging,
   SectionState,
   ServiceBucket,
 } from '../types';
@@ -175,21 +176,29 @@ export function storeSectionPage(state: ContentState, page: SectionPage): Conten
   return storeRecords(withSection, normalized.contents.byId);
 }
 
-/** The fresh first page of a row, and the pages that followed it if its last item is still there. */
+/** What was loaded after the last item of a fresh first page, if that item is still there. */
+function getLater<Id>(fresh: readonly Id[], stored: readonly Id[], paging?: Paging): Id[] {
+  const last = fresh.at(-1);
+  const end = last && paging?.moreDataAvailable ? stored.lastIndexOf(last) + 1 : 0;
+  return end ? stored.slice(end) : [];
+}
+
 function keepLaterPages(row: ContentBucket, stored: ContentBucket): ContentBucket {
-  const last = row.contentList.at(-1);
-  const end = last && row.paging?.moreDataAvailable ? stored.contentList.lastIndexOf(last) + 1 : 0;
-  const later = end ? stored.contentList.slice(end) : [];
+  const later = getLater(row.contentList, stored.contentList, row.paging);
   if (!later.length) return row;
   return { ...row, contentList: union(row.contentList, later), paging: stored.paging };
 }
 
-/** Replaces a section's rows in one step. Guide rows stay, as they update themselves. */
+/**
+ * Replaces a section's first page in one step. Later pages stay, and so do guide rows, which update
+ * themselves.
+ */
 export function updateSection(state: ContentState, page: SectionPage): ContentState {
   const next = storeSectionPage(emptySection(state, page.section), page);
   const buckets = { ...next.buckets };
   const contents = { ...next.contents };
-  for (const bucketId of getSectionState(next, page.section).bucketIds) {
+  const fresh = getSectionState(next, page.section);
+  for (const bucketId of fresh.bucketIds) {
     const row = next.buckets[bucketId];
     const stored = state.buckets[bucketId];
     if (!row || !stored) continue;
@@ -203,5 +212,15 @@ export function updateSection(state: ContentState, page: SectionPage): ContentSt
       buckets[bucketId] = keepLaterPages(row, stored);
     }
   }
-  return { ...next, buckets, contents };
+  const updated = { ...next, buckets, contents };
+
+  const before = getSectionState(state, page.section);
+  const later = getLater(fresh.bucketIds, before.bucketIds, fresh.paging);
+  if (!later.length) return updated;
+  for (const bucketId of later) {
+    const row = state.buckets[bucketId];
+    if (row) buckets[bucketId] ??= row;
+  }
+  const bucketIds = union(fresh.bucketIds, later);
+  return patchSection(updated, page.section, { bucketIds, paging: before.paging });
 }
