@@ -126,8 +126,8 @@ test('fetches the live events again after the first connection if the start fail
   const on = jest.spyOn(WebSocketManager.connected, 'on');
   await startOnNewDevice();
   jest.useFakeTimers();
-  dispatch(LiveEventActions.fetchFailure());
   on.mock.lastCall?.[0]();
+  dispatch(LiveEventActions.fetchFailure());
   jest.advanceTimersByTime(2000);
   expect(store.getState().liveEvent.isFetching).toBe(true);
   jest.useRealTimers();

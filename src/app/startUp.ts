@@ -57,7 +57,7 @@ const FIRST_PAGE_TIMEOUT = 100;
 /** Replayed messages change the number of live events, so the list is fetched after them. */
 const REPLAY_TIME = 2000;
 /** The first root has fetched the list by itself if the first connection is up within this time. */
-const START_TIME = 10_000;
+const START_TIME = 3000;
 
 /** Maximum wait for the init request to be sent, for example while another browser tab sends one. */
 const SPLASH_DELAY = 100;
@@ -114,9 +114,9 @@ function subscribeToLiveEvents(app: App): void {
   WebSocketManager.connected.on(() => {
     const isStarting = Date.now() - startedAt < START_TIME;
     startedAt = 0;
-    if (isStarting && !LiveEventSelectors.getState(store.getState()).error) return;
     clearTimeout(timer);
     timer = setTimeout(() => {
+      if (isStarting && !LiveEventSelectors.getState(store.getState()).error) return;
       const { APP, GUEST } = AppScreenState;
       if (app.appScreenState === APP || app.appScreenState === GUEST) dispatchFetchLiveEvents();
     }, REPLAY_TIME);
