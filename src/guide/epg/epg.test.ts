@@ -77,6 +77,11 @@ it('adds the channels of further pages, and stops when a page repeats', async ()
   expect(ids).toEqual([1, 2]);
   expect(data[2]?.programmes).toHaveLength(1);
   expect(loaded).toEqual([{ from: at(10), to: at(14) }]);
+
+  get.mockResolvedValue(page(2, [], 14, 18, true));
+  await dispatch(EPGActions.fetchNextProgrammes({ from: at(14), to: at(18) }));
+  await flushPromises();
+  expect(getState().epg.loaded).toEqual([{ from: at(10), to: at(18) }]);
 });
 
 it('keeps the channels when a further page fails', async () => {

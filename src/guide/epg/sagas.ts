@@ -15,16 +15,15 @@ function* fetchPages({ onFailure, ...query }: EPGRequest, isNext: boolean) {
   try {
     while (hasMore) {
       const response: EPGResponse = yield call(EPGApi.get, { ...query, lastSeen });
-      const action =
+      const { type, payload } =
         isNext || seen.size
           ? EPGActions.fetchNextProgrammeSuccess(response)
           : EPGActions.fetchSuccess(response);
-      yield put(action);
-      const { canFetchMore, ids } = action.payload;
       // A service that repeats a page may promise more for ever.
-      hasMore = canFetchMore && ids.some(id => !seen.has(id));
-      for (const id of ids) seen.add(id);
-      lastSeen = action.payload.lastSeen;
+      hasMore = payload.canFetchMore && payload.ids.some(id => !seen.has(id));
+      yield put({ type, payload: { ...payload, canFetchMore: hasMore } });
+      for (const id of payload.ids) seen.add(id);
+      lastSeen = payload.lastSeen;
     }
   } catch {
     onFailure?.();

@@ -46,11 +46,13 @@ it('requests the day in view and the next once each, up to the end of the timeli
   ]);
 });
 
-it('requests the new tomorrow after midnight, and again a while after a failure', () => {
+it('requests the new tomorrow within a minute after midnight, and again after a failure', () => {
   const { days, fetch } = setup();
   days.open([{ from: 0, to: at(32) }], false);
   jest.setSystemTime(at(31));
   days.requestAround(Date.now());
+  expect(fetch).not.toHaveBeenCalled();
+  jest.advanceTimersByTime(60_000);
   expect(fetch).toHaveBeenLastCalledWith(at(32), at(33), true, expect.any(Function));
   fetch.mock.calls[0][3]();
   days.requestAround(Date.now());

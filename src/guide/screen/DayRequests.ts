@@ -1,3 +1,4 @@
+import { ONE_MINUTE } from '#/labels/dates/appDates';
 import { getMidnight } from '../calendarDays';
 import { getOpeningWindow, getTimes } from '../getTimes';
 import type { Period } from '../timeline/types';
@@ -44,13 +45,18 @@ export class DayRequests {
     for (const offset of [0, 1]) {
       const day = getMidnight(Math.max(time, now), offset);
       if (day >= toTillMidnight || now < (this.blockedUntil.get(day) ?? 0)) continue;
-      this.request([day], day === midnight ? from : day, getMidnight(day, 1), true);
+      // At midnight, all phones with a guide in sight would request the new tomorrow at once.
+      const delay = offset && now - midnight < ONE_MINUTE ? Math.random() * ONE_MINUTE : 0;
+      this.request([day], day === midnight ? from : day, getMidnight(day, 1), true, delay);
     }
   }
 
-  private request(days: number[], from: number, to: number, isNext: boolean): void {
+  private request(days: number[], from: number, to: number, isNext: boolean, delay = 0): void {
     this.mark(days, Infinity);
-    this.fetch(from, to, isNext, () => this.mark(days, Date.now() + RETRY_DELAY));
+    const send = () =>
+      this.fetch(from, to, isNext, () => this.mark(days, Date.now() + RETRY_DELAY));
+    if (delay) setTimeout(send, delay);
+    else send();
   }
 
   private mark(days: number[], until: number): void {
