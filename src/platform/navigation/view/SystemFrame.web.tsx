@@ -10,9 +10,9 @@ import { useIsRTL } from './useIsRTL';
  * Disables document scrolling and shows a focus ring for keyboard users. With `overflow: hidden`
  * alone, scrolling an element into view can still shift the whole app.
  *
- * An element's images cover its outline, so `::after` repeats it above them. A link within a text has
- * none: it may wrap, which only an outline follows. Arrow keys lead to buttons and tabs that Tab skips;
- * whatever else has that tab index is a container.
+ * An element's images cover its outline, so `::after` repeats it above them. That would scroll with the
+ * content of a list, which has no role, and can't follow a link that wraps within a text. Arrow keys lead
+ * to buttons and tabs that Tab skips; whatever else has that tab index is a container.
  */
 const PAGE_STYLE = `
 html, body { height: 100%; overflow: hidden; overscroll-behavior: none; background: #000000; }
@@ -22,7 +22,7 @@ html, body { height: 100%; overflow: hidden; overscroll-behavior: none; backgrou
   outline: 2px solid #FFFFFF;
   outline-offset: -2px;
 }
-[data-host] :focus-visible::after {
+[data-host] :focus-visible:is(a, button, [role])::after {
   content: '';
   position: absolute;
   inset: 0;
