@@ -74,6 +74,13 @@ it.each<[string, Settings, Settings, string, string]>([
   ['readable text colours', { PRIMARY_CTA_DEFAULT_COLOUR: AMBER }, {}, '#000000', '#000000'],
   ["the theme's, if readable", { SECONDARY_CTA_DEFAULT_COLOUR: INK }, {}, '#ffffff', '#ffffff'],
   [
+    'white text on a translucent button',
+    { SECONDARY_CTA_DEFAULT_COLOUR: 'rgba(255, 255, 255, 0.12)' },
+    {},
+    '#ffffff',
+    '#ffffff',
+  ],
+  [
     "the client's own, readable or not",
     {
       PRIMARY_CTA_DEFAULT_COLOUR: AMBER,

@@ -1,5 +1,7 @@
 import { getTextColorOn } from '#/lib/colors/highlight';
-import { LARGE_TEXT, toReadable } from '#/lib/colors/toReadable';
+import { parseColor } from '#/lib/colors/parseColor';
+import { toColor } from '#/lib/colors/toColor';
+import { toReadable } from '#/lib/colors/toReadable';
 import { getLanguageFont } from './getLanguageFont';
 import type {
   AppSettings,
@@ -219,10 +221,22 @@ function getSettings(document: RealmDataRaw): RealmSettings {
   };
 }
 
-/** The first text colour that is readable on the button, else black or white. */
-function chooseTextColor(button: string, ...colors: (string | undefined)[]): string {
-  const isReadable = (color?: string) => color && toReadable(color, button, LARGE_TEXT) === color;
-  return colors.find(isReadable) ?? getTextColorOn(button);
+/** Less than WCAG asks for, as a client's theme may, but enough to see the text. */
+const MIN_CONTRAST = 2;
+
+/** What a translucent colour looks like on the page, which is dark. */
+function toSolid(color: string): string {
+  const parts = parseColor(color);
+  if (!parts) return color;
+  const { red, green, blue, alpha } = parts;
+  return toColor({ red: red * alpha, green: green * alpha, blue: blue * alpha, alpha: 1 });
+}
+
+/** The first text colour that is legible on the button, else black or white. */
+function chooseTextColor(color: string, ...textColors: (string | undefined)[]): string {
+  const button = toSolid(color);
+  const isLegible = (text?: string) => text && toReadable(text, button, MIN_CONTRAST) === text;
+  return textColors.find(isLegible) ?? getTextColorOn(button);
 }
 
 function getMobileColors(document: RealmDataRaw, theme: RealmColors): RealmMobileColors {

@@ -3,9 +3,8 @@ import { luminance } from './luminance';
 import { parseColor, type Rgba } from './parseColor';
 import { toColor } from './toColor';
 
-/** The WCAG AA minimum contrast. */
+/** The WCAG AA minimum contrast for small text. */
 const SMALL_TEXT = 4.5;
-export const LARGE_TEXT = 3;
 const STEP = 0.05;
 
 function contrast(first: Rgba, second: Rgba): number {
