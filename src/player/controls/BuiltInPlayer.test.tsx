@@ -276,7 +276,7 @@ test('shows an error with a retry button', async () => {
   expect(resolveVideo).toHaveBeenCalledTimes(1);
 });
 
-test('starts an unreleased video automatically at its release time', async () => {
+test('starts an unreleased video automatically soon after its release', async () => {
   const scheduledAt = new Date(Date.now() + 5000).toISOString();
   const release = { type: 'PREMIERE', state: 'READY_FOR_RELEASE', scheduledAt } as const;
   const record = { ...{ id: 7, type: 'VOD' }, onlinePlayback: 'NOT_AVAILABLE' };
@@ -290,6 +290,7 @@ test('starts an unreleased video automatically at its release time', async () =>
   expect(screen.getByText(getLabel(LABELS.eventStartsIn))).toBeTruthy();
   expect(resolveVideo).toHaveBeenCalledTimes(1);
   await act(() => jest.advanceTimersByTimeAsync(7000));
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
   expect(resolveVideo).toHaveBeenCalledTimes(2);
   expect(screen.queryByText(getLabel(LABELS.eventStartsIn))).toBeNull();
 });

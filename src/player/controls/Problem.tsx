@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/Button';
 import { getLabel } from '#/labels/getLabel';
@@ -9,6 +10,27 @@ import { PlaybackErrorKind } from '../engine/problems';
 import { Countdown } from '../view/Countdown';
 import { ControlText } from './ControlText';
 import { usePlayer, usePlayerState } from './PlayerContext';
+
+/** Milliseconds. All countdowns end in the same second, and the requests that follow mustn't. */
+const SPREAD = 10_000;
+
+/** Starts an unreleased video soon after its release. */
+function ReleaseCountdown({ releasedAt }: { releasedAt: number }) {
+  const { player } = usePlayer();
+  const [isReleased, setReleased] = useState(false);
+  useEffect(() => {
+    if (!isReleased) return undefined;
+    const timer = setTimeout(() => player.retry(), Math.random() * SPREAD);
+    return () => clearTimeout(timer);
+  }, [isReleased, player]);
+  return (
+    <Countdown
+      headerStyle={styles.text}
+      onExpiry={() => setReleased(true)}
+      startDate={releasedAt}
+    />
+  );
+}
 
 /**
  * Shows the playback error with Retry; an unreleased video gets a countdown and starts
@@ -30,11 +52,7 @@ export function Problem() {
       style={styles.box}
     >
       {releasedAt ? (
-        <Countdown
-          headerStyle={styles.text}
-          onExpiry={() => player.retry()}
-          startDate={releasedAt}
-        />
+        <ReleaseCountdown key={releasedAt} releasedAt={releasedAt} />
       ) : (
         <>
           <ControlText style={styles.text}>{text}</ControlText>

@@ -219,6 +219,8 @@ export class Playback {
       this.open(reused);
       return;
     }
+    // If this request fails, what failed before may be an expired URL.
+    this.resolved = undefined;
     // A cast device can't reach a file on this one.
     const source = receiver ? { ...this.source, preferDownloaded: false } : this.source;
     takeVideo(source, this.host.getSettings().headers).then(

@@ -277,6 +277,15 @@ describe('a failing stream', () => {
     expect(player.state.get().phase).toBe('failed');
   });
 
+  test('resolves the URL again if the request for a new one failed', async () => {
+    await playTo(40);
+    jest.mocked(resolveVideo).mockClear();
+    jest.mocked(resolveVideo).mockRejectedValueOnce(new ServiceError('Network request failed'));
+    latest().listener.onFailure({ message: 'gone' });
+    await jest.advanceTimersByTimeAsync(2000);
+    expect(resolveVideo).toHaveBeenCalledTimes(2);
+  });
+
   test('resolves the URL again for a cast device, which can’t reach a file', async () => {
     await playTo(40, { preferDownloaded: true });
     await failFor(1, () => ({ message: 'gone' }));

@@ -17,6 +17,7 @@ import type { NowPlaying, VideoResolvableSource } from '../config/types';
 import { PlayerDisplayType, STREAM_HEAD_START_MS } from '../config/vocabulary';
 import { VideoActions } from '../video/actions';
 import { getApiVersion, getMediaCapabilities } from '../video/mediaCapabilities';
+import { forgetPlaybackData } from '../video/playbackData';
 import { IncludePlaybackDetailsType, VideoError } from '../video/types';
 import type { PlayedVideo } from '../view/events';
 import type { VideoPlayerRef } from '../view/VideoPlayer';
@@ -331,7 +332,10 @@ export class VideoController {
     const { eventInfo, sessionId } = this.props;
     if (!sessionId || !eventInfo.type) return;
     // The player may have tried a premiere too early.
-    if (!this.playback?.hasStream) this.loader.unload();
+    if (!this.playback?.hasStream) {
+      forgetPlaybackData();
+      this.loader.unload();
+    }
     dispatch(
       VideoActions.reloadVideoSessionRequest({ sessionId, ...getPlaybackRequest(eventInfo.type) }),
     );

@@ -61,10 +61,8 @@ export function getScreenState(
   if (!isLocal && isOffline) return VideoScreenState.OFFLINE;
   const isActive = displayType !== undefined && displayType !== PlayerDisplayType.CLOSED;
   if (!isActive || (contentByEventId?.isFetching && !hasStream)) return VideoScreenState.LOADING;
-  // The player has a premiere's countdown.
-  if (isStarting) {
-    return isContentVod(video) ? VideoScreenState.PLAYER : VideoScreenState.LIVE_UPCOMING;
-  }
+  // A premiere's countdown is in the player.
+  if (isStarting && !isContentVod(video)) return VideoScreenState.LIVE_UPCOMING;
   if (isNotOnAir(video)) {
     return hasStarted(video) ? VideoScreenState.LIVE_ENDED : VideoScreenState.LIVE_UPCOMING;
   }
@@ -77,7 +75,8 @@ export function getScreenState(
   }
   // A `VideoError` may be 0. There is no error while the session is loading, so the player starts.
   const error = videoSession?.error;
-  const isPlayable = error === undefined || (hasStream && error !== VideoError.NO_ACCESS);
+  const isPlayable =
+    isStarting || error === undefined || (hasStream && error !== VideoError.NO_ACCESS);
   return isPlayable && eventInfo.type !== undefined
     ? VideoScreenState.PLAYER
     : VideoScreenState.ERROR;
