@@ -4,7 +4,7 @@ import { DynamicModules } from '#/analytics/DynamicModules';
 import { DeviceInfo } from '#/base/DeviceInfo';
 import { LoggerService } from '#/base/logging/LoggerService';
 import { StorageKeys } from '#/base/StorageKeys';
-import { AppActions } from '#/base/state/app/actions';
+import { AppActions, AppActionTypes } from '#/base/state/app/actions';
 import { dispatch, setStore, store } from '#/base/store';
 import { LiveEventActions } from '#/flows/liveEvent/actions';
 import { WebSocketManager } from '#/live/WebSocketManager';
@@ -100,36 +100,36 @@ test('ignores the launch link after a restart in a new time zone', async () => {
   expect(DeepLinkManager.isInitialUrlConsumed).toBe(true);
 });
 
-test('fetches the live events after each connection, except right after they were fetched', async () => {
-  let connect = () => {};
-  let now = 0;
-  jest.spyOn(WebSocketManager.connected, 'on').mockImplementation(listener => {
-    connect = listener;
-    now = Date.now();
-    return { remove() {} };
-  });
+test('fetches the live events again after each connection', async () => {
   await startOnNewDevice();
-  jest.useFakeTimers({ now });
-  const isFetchedAgain = () => {
-    const fetchedBefore = store.getState().liveEvent;
-    connect();
-    expect(store.getState().liveEvent).toBe(fetchedBefore);
+  const isFetching = () => store.getState().liveEvent.isFetching;
+  jest.useFakeTimers();
+  for (let connection = 0; connection < 2; connection += 1) {
+    dispatch(LiveEventActions.fetchFailure());
+    WebSocketManager.connected.emit();
+    expect(isFetching()).toBe(false);
     jest.advanceTimersByTime(2000);
-    return store.getState().liveEvent.isFetching;
-  };
-  dispatch(LiveEventActions.fetchSuccess({ events: [], totalResults: 0 } as never));
-  expect([isFetchedAgain(), isFetchedAgain()]).toEqual([false, true]);
+    expect(isFetching()).toBe(true);
+  }
   jest.useRealTimers();
 });
 
-test('fetches the live events again after the first connection if the start failed to', async () => {
-  const on = jest.spyOn(WebSocketManager.connected, 'on');
+test.each([
+  [
+    'only once',
+    () => LiveEventActions.fetchSuccess({ events: [], totalResults: 0 } as never),
+    false,
+  ],
+  ['again if that fails', () => LiveEventActions.fetchFailure(), true],
+])('fetches the live events after an early connection %s', async (_case, response, isFetching) => {
   await startOnNewDevice();
   jest.useFakeTimers();
-  on.mock.lastCall?.[0]();
-  dispatch(LiveEventActions.fetchFailure());
+  dispatch({ type: AppActionTypes.PURGE });
+  WebSocketManager.connected.emit();
+  dispatch(LiveEventActions.fetchRequest({} as never));
+  dispatch(response());
   jest.advanceTimersByTime(2000);
-  expect(store.getState().liveEvent.isFetching).toBe(true);
+  expect(store.getState().liveEvent.isFetching).toBe(isFetching);
   jest.useRealTimers();
 });
 

@@ -12,6 +12,7 @@ import { prefetchSection, waitForPrefetch } from '#/browse/sections/firstPage';
 import { ContentSection } from '#/content/vocabulary';
 import { DownloadManager } from '#/downloads/DownloadManager';
 import { dispatchFetchLiveEvents } from '#/flows/dispatchFetch';
+import { liveEventInitialState } from '#/flows/liveEvent/reducer';
 import { LiveEventSelectors } from '#/flows/liveEvent/selectors';
 import { loadDateLocale } from '#/labels/dates/dateLibrary';
 import { LanguageSelectors } from '#/labels/language/selectors';
@@ -56,8 +57,6 @@ const FIRST_PAGE_TIMEOUT = 100;
 
 /** Replayed messages change the number of live events, so the list is fetched after them. */
 const REPLAY_TIME = 2000;
-/** The first root has fetched the list by itself if the first connection is up within this time. */
-const START_TIME = 3000;
 
 /** Maximum wait for the init request to be sent, for example while another browser tab sends one. */
 const SPLASH_DELAY = 100;
@@ -110,13 +109,12 @@ function subscribeToLiveEvents(app: App): void {
   WebSocketManager.subscribeToChannels(pubnubChannels.liveWithHandlers());
   // Events that start or end without a connection are missed: only recent messages are replayed.
   let timer: ReturnType<typeof setTimeout> | undefined;
-  let startedAt = Date.now();
   WebSocketManager.connected.on(() => {
-    const isStarting = Date.now() - startedAt < START_TIME;
-    startedAt = 0;
+    const isListAhead = LiveEventSelectors.getState(store.getState()) === liveEventInitialState;
     clearTimeout(timer);
     timer = setTimeout(() => {
-      if (isStarting && !LiveEventSelectors.getState(store.getState()).error) return;
+      // The first root has requested the list since the connection, so it lacks no event.
+      if (isListAhead && !LiveEventSelectors.getState(store.getState()).error) return;
       const { APP, GUEST } = AppScreenState;
       if (app.appScreenState === APP || app.appScreenState === GUEST) dispatchFetchLiveEvents();
     }, REPLAY_TIME);
