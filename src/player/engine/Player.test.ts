@@ -277,13 +277,20 @@ describe('a failing stream', () => {
     expect(player.state.get().phase).toBe('failed');
   });
 
-  test('resolves the URL again if the request for a new one failed', async () => {
+  test.each([
+    ['good', false, 1],
+    ['expired', true, 2],
+  ])('recovers with a URL that is still %s after a failed request', async (_case, isOld, count) => {
     await playTo(40);
     jest.mocked(resolveVideo).mockClear();
     jest.mocked(resolveVideo).mockRejectedValueOnce(new ServiceError('Network request failed'));
     latest().listener.onFailure({ message: 'gone' });
-    await jest.advanceTimersByTimeAsync(2000);
-    expect(resolveVideo).toHaveBeenCalledTimes(2);
+    await jest.advanceTimersByTimeAsync(1500);
+    expect(streams).toHaveLength(2);
+    if (isOld) latest().listener.onFailure({ message: 'gone' });
+    await jest.advanceTimersByTimeAsync(3000);
+    expect(streams).toHaveLength(isOld ? 3 : 2);
+    expect(resolveVideo).toHaveBeenCalledTimes(count);
   });
 
   test('resolves the URL again for a cast device, which can’t reach a file', async () => {
