@@ -172,22 +172,27 @@ test('updates a section in place, and keeps the pages that were loaded', async (
   expect(onSuccess).toHaveBeenCalledTimes(1);
 });
 
-test("an update of a section's first page keeps the rows of later pages", async () => {
+test("an update of a section's first page keeps the rows of later pages, also anchored ones", async () => {
   const { send, getContent } = setStore();
   const request = { section: 'home' };
-  mockResponse.mockResolvedValueOnce({ buckets: [row('b1'), row('b2')], paging: paging('p1') });
+  const first = {
+    buckets: [row('b1'), row('b2')],
+    bucketShortcuts: { items: [{ exid: 'b2' }, { exid: 'b4' }] },
+    paging: paging('p1'),
+  };
+  mockResponse.mockResolvedValueOnce(first);
   await send(ContentActions.fetchContentRequest(request));
-  mockResponse.mockResolvedValueOnce({ buckets: [row('b3')], paging: paging('p2') });
+  const second = { buckets: [row('b3'), row('b4')], paging: paging('p2') };
+  mockResponse.mockResolvedValueOnce(second);
   await send(ContentActions.fetchContentNextPageRequest(request));
+  expect(getContent().sections.home?.bucketIds).toEqual(['b2', 'b4', 'b1', 'b3']);
 
-  mockResponse.mockResolvedValueOnce({ buckets: [row('live'), row('b1')], paging: paging('p1') });
+  mockResponse.mockResolvedValueOnce({ ...first, buckets: [row('live'), ...first.buckets] });
   await send(ContentActions.fetchContentRequest({ ...request, isUpdate: true }));
   const { buckets, sections } = getContent();
-  expect(sections.home).toMatchObject({
-    bucketIds: ['live', 'b1', 'b2', 'b3'],
-    paging: paging('p2'),
-  });
-  expect(Object.keys(buckets).sort()).toEqual(['b1', 'b2', 'b3', 'live']);
+  expect(sections.home?.paging).toEqual(paging('p2'));
+  expect(sections.home?.bucketIds).toEqual(['b2', 'b4', 'live', 'b1', 'b3']);
+  expect(Object.keys(buckets).sort()).toEqual(['b1', 'b2', 'b3', 'b4', 'live']);
 });
 
 test.each(['arrives', 'fails'])("drops a row's page that %s after a reload", async outcome => {

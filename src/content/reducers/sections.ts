@@ -215,12 +215,17 @@ export function updateSection(state: ContentState, page: SectionPage): ContentSt
   const updated = { ...next, buckets, contents };
 
   const before = getSectionState(state, page.section);
-  const later = getLater(fresh.bucketIds, before.bucketIds, fresh.paging);
-  if (!later.length) return updated;
+  const behind = getLater(fresh.bucketIds, before.bucketIds, fresh.paging);
+  if (!behind.length) return updated;
+  const anchors = fresh.bucketShortcuts?.items ?? [];
+  const exids = new Set(anchors.map(({ exid }) => String(exid)));
+  // The anchored rows of later pages stand in front.
+  const anchored = before.bucketIds.filter(id => exids.has(String(state.buckets[id]?.exid ?? id)));
+  const later = union(anchored, behind);
   for (const bucketId of later) {
     const row = state.buckets[bucketId];
     if (row) buckets[bucketId] ??= row;
   }
-  const bucketIds = union(fresh.bucketIds, later);
+  const bucketIds = orderBucketIds(anchors, union(fresh.bucketIds, later), buckets);
   return patchSection(updated, page.section, { bucketIds, paging: before.paging });
 }
