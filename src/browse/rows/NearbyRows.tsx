@@ -43,7 +43,9 @@ const Row = memo(function Row({ id, heights, onFocus, children }: RowProps) {
  */
 export function NearbyRows({ children = NO_ROWS, top }: NearbyRowsProps) {
   const { page } = use(PageScrollContext);
-  const { height: screen } = useWindowDimensions();
+  const { height, width } = useWindowDimensions();
+  // A video in full screen turns the window, which would unmount rows that are needed again after it.
+  const screen = Math.max(height, width);
   const offset = useDeferredStep(page.offset, STEP) * STEP;
   const [heights] = useState(() => new Map<string, number>());
   const [start, setStart] = useState(0);
@@ -55,14 +57,15 @@ export function NearbyRows({ children = NO_ROWS, top }: NearbyRowsProps) {
   let space = 0;
   for (const [index, row] of children.entries()) {
     const id = String(row.key);
-    const height = heights.get(id) ?? 0;
+    const rowHeight = heights.get(id) ?? 0;
     const isNear =
-      rowTop + height > offset - MARGIN * screen && rowTop < offset + STEP + (1 + MARGIN) * screen;
+      rowTop + rowHeight > offset - MARGIN * screen &&
+      rowTop < offset + STEP + (1 + MARGIN) * screen;
     // A row takes the focus with it, and Tab continues with the next one.
     const hasFocus = focusedIndex >= 0 && Math.abs(index - focusedIndex) <= 1;
-    rowTop += height;
-    if (height && !isNear && !hasFocus) {
-      space += height;
+    rowTop += rowHeight;
+    if (rowHeight && !isNear && !hasFocus) {
+      space += rowHeight;
       continue;
     }
     if (space) mounted.push(<View key={`above ${id}`} style={{ height: space }} />);

@@ -213,9 +213,11 @@ export function DetailedCard(card: DetailedCardProps) {
   const background = useRealm()?.theme.colors.background;
   const label = getAccessibilityLabel(card);
   const canDelete = card.hasDeleteButton && onDelete;
-  const { fontScale, width } = useWindowDimensions();
+  const { fontScale, height, width } = useWindowDimensions();
   const textScale = Math.min(fontScale, MAX_FONT_SCALE);
-  const isNarrow = width / textScale < NARROW_WIDTH && !card.isDownloadItem && !card.isGroupHeader;
+  // A video in full screen turns the window, but not the page below it.
+  const isNarrowWindow = Math.min(width, height) / textScale < NARROW_WIDTH;
+  const isNarrow = isNarrowWindow && !card.isDownloadItem && !card.isGroupHeader;
   // Beside a phone's thumbnail, a third button would leave too little room for the texts, and on a
   // narrow phone a second one.
   const areButtonsBelow = !isTablet && (canDelete || isNarrow);
