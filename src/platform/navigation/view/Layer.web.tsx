@@ -1,4 +1,4 @@
-import { useContext, useEffect, useLayoutEffect, useRef } from 'react';
+import { useContext, useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { View, type ViewInstance } from 'react-native';
 import { fill } from './fill';
 import type { LayerProps } from './Layer';
@@ -53,14 +53,12 @@ export function Layer({ isVisible = true, isActive, isPassThrough = false, child
     ref.current?.toggleAttribute('inert', !isActive);
   }, [isActive]);
 
+  const activate = useEffectEvent(() => {
+    if (ref.current && !isPassThrough) takeFocus(ref.current, lastFocused.current);
+  });
   // Runs after every layer has updated `inert`, and after paint: moving focus forces a layout,
   // which would otherwise happen twice.
-  useEffect(() => {
-    if (!isActive || isPassThrough) return undefined;
-    return afterPaint(() => {
-      if (ref.current) takeFocus(ref.current, lastFocused.current);
-    });
-  }, [isActive, isPassThrough]);
+  useEffect(() => (isActive ? afterPaint(() => activate()) : undefined), [isActive]);
 
   return (
     <View
