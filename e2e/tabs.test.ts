@@ -1,6 +1,7 @@
 import { after, afterEach, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import type { RootState } from '#/base/store';
+import { waitUntil } from '../src/testing/waitUntil';
 import { E2E_SETTINGS, follow, SIGN_IN, signInLink } from './e2eBridge';
 import { type Harness, startHarness } from './harness';
 
@@ -30,6 +31,19 @@ async function openTabs(): Promise<[Page, Page]> {
   const second = await harness.openTab(first.context());
   await waitForHome(second, 'user-fan');
   return [first, second];
+}
+
+/** Requests the account's information, and returns whether it arrived. */
+async function loadsAccount(tab: Page): Promise<boolean> {
+  await tab.evaluate(() =>
+    window.vantorTest.store.dispatch({ type: '[Account] FETCH_ACCOUNT_INFORMATION_REQUEST' }),
+  );
+  const result = await tab.waitForFunction(() => {
+    const { account } = window.vantorTest.store.getState() as RootState;
+    const { isFetching, error } = account.accountInformation ?? {};
+    return isFetching === false ? { hasLoaded: !error } : undefined;
+  });
+  return (await result.jsonValue())?.hasLoaded === true;
 }
 
 test('a tab restarts when another one signs someone else in', async () => {
@@ -68,13 +82,9 @@ test('tabs stay signed in when the browser has no space for a refreshed token', 
   }
   for (const tab of [...tabs, ...tabs]) {
     harness.service.accounts.expireTokens();
-    const loaded = tab.waitForResponse(
-      response => response.url().endsWith('/user/profile') && response.ok(),
-    );
-    await tab.evaluate(() =>
-      window.vantorTest.store.dispatch({ type: '[Account] FETCH_ACCOUNT_INFORMATION_REQUEST' }),
-    );
-    await loaded;
+    // If the other tab's new pair has expired before this tab received it, only the next request
+    // refreshes it.
+    await waitUntil(() => loadsAccount(tab));
   }
   await tabs[0].reload();
   await Promise.all(tabs.map(tab => waitForHome(tab, 'user-fan')));
