@@ -55,7 +55,7 @@ export interface SectionRequest {
   sectionProps?: SectionProps;
   /** Clear the section before requesting it. */
   isRefresh?: boolean;
-  /** Replace the section in place: it stays as it is until the response arrives, or if none does. */
+  /** Update the first page in place: it stays as it is until the response arrives, or if none does. */
   isUpdate?: boolean;
   onSuccess?: () => void;
 }
@@ -170,6 +170,6 @@ export interface SectionPage extends SectionResponse {
   /** The stored row that this page is appended to. */
   paginatedBucketId?: string;
   playlist?: SectionResponse;
-  /** Replaces all that is stored of the section. */
+  /** Replaces the section's first page, and keeps the later ones. */
   isUpdate?: boolean;
 }
