@@ -61,7 +61,7 @@ test.each([
   expect(StyleSheet.flatten(screen.root.props['style'])).toMatchObject(size);
 });
 
-it('has a viewer-id overlay, with its connection, only while a video is open', () => {
+it('has a viewer-id overlay, with its connection, from the first video on', () => {
   setupTestApp();
   const { rerender } = render(<VideoPlayer />);
   const getOverlays = () => screen.UNSAFE_queryAllByType('VCIDOverlay' as never);

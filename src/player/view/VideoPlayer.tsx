@@ -55,6 +55,8 @@ export function VideoPlayer({
 }: VideoPlayerProps): ReactNode {
   const player = useRef<PlayerViewRef>(null);
   const [isAdPlaying, setIsAdPlaying] = useState(false);
+  const [hasOpened, setHasOpened] = useState(false);
+  if (id !== undefined && !hasOpened) setHasOpened(true);
   const overlays = usePluginOverlays({ id, isLive, plugins });
 
   useImperativeHandle(
@@ -95,8 +97,8 @@ export function VideoPlayer({
         >
           {isFullScreen && !isAdPlaying && overlays}
         </PlayerView>
-        {/* It keeps a connection open, which a closed player doesn't need. */}
-        {id !== undefined && <VCIDOverlay id={id} isFullScreen={isFullScreen} type={type} />}
+        {/* Its connection isn't needed before the first video. Each new one would leave listeners. */}
+        {hasOpened && <VCIDOverlay id={id} isFullScreen={isFullScreen} type={type} />}
       </View>
     </View>
   );
