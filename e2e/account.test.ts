@@ -118,6 +118,7 @@ test('a profile is created, edited, protected with a PIN, switched to and delete
   await waitForSession('user-fan-main');
   await openProfileList();
   await pressByKeyboard(find('CREATE_PROFILE_BUTTON'));
+  await waitForScreen(page, 'preferences');
   await pressByKeyboard(find('CHANGE_AVATAR_BUTTON'));
   await pressByKeyboard(find('AVATAR_OPTION_2'));
   await waitForScreen(page, 'preferences');

@@ -31,6 +31,9 @@ declare global {
 /** Build settings that enable the e2e bridge. */
 export const E2E_SETTINGS = { APP_BUILD_TYPE: 'E2E', APP_ENVIRONMENT: 'production' };
 
+/**
+ * Waits until the screen has slid in. A press that opens another one has no effect before that.
+ */
 export async function waitForScreen(page: Page, name: string): Promise<void> {
   await page.waitForFunction(
     wanted => window.vantorTest?.NavigationState.componentName === wanted,

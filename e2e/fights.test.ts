@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, before, test } from 'node:test';
 import { ENDLESS_SHOW_ID } from '../mock-server/content/shows';
-import { E2E_SETTINGS, follow, SIGN_IN } from './e2eBridge';
+import { E2E_SETTINGS, follow, SIGN_IN, waitForScreen } from './e2eBridge';
 import { type Harness, startHarness, type Visit } from './harness';
 
 let harness: Harness;
@@ -25,6 +25,7 @@ test('a live fight updates by itself, and reaches its winner across an outage', 
   const fights = page.getByTestId('EVENT_SCREEN');
   const liveFight = fights.getByRole('button', { name: /^Live now/i });
   const live = (await liveFight.getAttribute('data-testid')) ?? '';
+  await waitForScreen(page, 'liveStatEvent');
   await page.getByTestId('FEATURED_FIGHT_BUTTON').click();
   const clock = page.getByTestId('FIGHT_CLOCK');
   await clock.filter({ hasNotText: await clock.innerText() }).waitFor();

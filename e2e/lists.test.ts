@@ -37,6 +37,7 @@ test('of two removals, only the one that was not undone reaches the server', asy
   const page = await openSignedIn();
   await page.getByTestId('SIDE_MENU_BUTTON').first().click();
   await page.getByText('Watchlists').click();
+  await waitForScreen(page, 'watchlists');
   await page.getByRole('button', { name: 'Title fights', exact: true }).click();
 
   const deleted = page.waitForResponse(response => response.request().method() === 'DELETE');

@@ -162,6 +162,7 @@ test('a grid keeps its cards when the next page fails, and retries it', async ()
 
 test('a refused review is sent again without retyping', async () => {
   const page = await open('search?query=Ansaldera%20classic');
+  await waitForScreen(page, 'cmsSearch');
   await page
     .getByTestId('CMS_SEARCH_SCREEN')
     .getByRole('button', { name: /The classic/ })
