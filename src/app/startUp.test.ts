@@ -4,9 +4,10 @@ import { DynamicModules } from '#/analytics/DynamicModules';
 import { DeviceInfo } from '#/base/DeviceInfo';
 import { LoggerService } from '#/base/logging/LoggerService';
 import { StorageKeys } from '#/base/StorageKeys';
-import { AppActions, AppActionTypes } from '#/base/state/app/actions';
+import { AppActions } from '#/base/state/app/actions';
 import { dispatch, setStore, store } from '#/base/store';
 import { LiveEventActions } from '#/flows/liveEvent/actions';
+import { Emitter } from '#/lib/Emitter';
 import { WebSocketManager } from '#/live/WebSocketManager';
 import { AppScreenState } from '#/navigation/AppScreenState';
 import { ComponentIds } from '#/navigation/ComponentIds';
@@ -69,7 +70,11 @@ async function startOnNewDevice(): Promise<App> {
   return app;
 }
 
-beforeEach(() => jest.restoreAllMocks());
+beforeEach(() => {
+  jest.restoreAllMocks();
+  // The apps of earlier tests still listen to theirs.
+  jest.replaceProperty(WebSocketManager, 'connected', new Emitter());
+});
 afterEach(() => created.dispose());
 // The splash screen is dismissed after a delay.
 clearTimeoutsAfterEach();
@@ -122,10 +127,11 @@ test.each([
   ],
   ['again if that fails', () => LiveEventActions.fetchFailure(), true],
 ])('fetches the live events after an early connection %s', async (_case, response, isFetching) => {
-  await startOnNewDevice();
+  const app = await startOnNewDevice();
   jest.useFakeTimers();
-  dispatch({ type: AppActionTypes.PURGE });
+  app.appScreenState = AppScreenState.SPLASH_ROOT;
   WebSocketManager.connected.emit();
+  app.appScreenState = AppScreenState.GUEST;
   dispatch(LiveEventActions.fetchRequest({} as never));
   dispatch(response());
   jest.advanceTimersByTime(2000);

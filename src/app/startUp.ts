@@ -12,7 +12,6 @@ import { prefetchSection, waitForPrefetch } from '#/browse/sections/firstPage';
 import { ContentSection } from '#/content/vocabulary';
 import { DownloadManager } from '#/downloads/DownloadManager';
 import { dispatchFetchLiveEvents } from '#/flows/dispatchFetch';
-import { liveEventInitialState } from '#/flows/liveEvent/reducer';
 import { LiveEventSelectors } from '#/flows/liveEvent/selectors';
 import { loadDateLocale } from '#/labels/dates/dateLibrary';
 import { LanguageSelectors } from '#/labels/language/selectors';
@@ -109,14 +108,15 @@ function subscribeToLiveEvents(app: App): void {
   WebSocketManager.subscribeToChannels(pubnubChannels.liveWithHandlers());
   // Events that start or end without a connection are missed: only recent messages are replayed.
   let timer: ReturnType<typeof setTimeout> | undefined;
+  const hasTabs = () =>
+    app.appScreenState === AppScreenState.APP || app.appScreenState === AppScreenState.GUEST;
   WebSocketManager.connected.on(() => {
-    const isListAhead = LiveEventSelectors.getState(store.getState()) === liveEventInitialState;
+    // The tabs request the list as they open: after this connection, so it lacks no event.
+    const isListAhead = !hasTabs();
     clearTimeout(timer);
     timer = setTimeout(() => {
-      // The first root has requested the list since the connection, so it lacks no event.
       if (isListAhead && !LiveEventSelectors.getState(store.getState()).error) return;
-      const { APP, GUEST } = AppScreenState;
-      if (app.appScreenState === APP || app.appScreenState === GUEST) dispatchFetchLiveEvents();
+      if (hasTabs()) dispatchFetchLiveEvents();
     }, REPLAY_TIME);
   });
 }
