@@ -47,11 +47,14 @@ it('requests the day in view and the next once each, up to the end of the timeli
 });
 
 it('requests the new tomorrow within a minute after midnight, and again after a failure', () => {
-  const { days, fetch } = setup();
+  const { days, fetch, takeRequests } = setup();
   days.open([{ from: 0, to: at(32) }], false);
   jest.setSystemTime(at(31));
   days.requestAround(Date.now());
   expect(fetch).not.toHaveBeenCalled();
+  // A viewer who scrolls on needn't wait.
+  days.requestAround(at(32));
+  expect(takeRequests()).toEqual([[at(33), at(34), true]]);
   jest.advanceTimersByTime(60_000);
   expect(fetch).toHaveBeenLastCalledWith(at(32), at(33), true, expect.any(Function));
   fetch.mock.calls[0][3]();

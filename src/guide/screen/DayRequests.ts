@@ -46,7 +46,8 @@ export class DayRequests {
       const day = getMidnight(Math.max(time, now), offset);
       if (day >= toTillMidnight || now < (this.blockedUntil.get(day) ?? 0)) continue;
       // At midnight, all phones with a guide in sight would request the new tomorrow at once.
-      const delay = offset && now - midnight < ONE_MINUTE ? Math.random() * ONE_MINUTE : 0;
+      const isNewDay = day === getMidnight(now, 1) && now - midnight < ONE_MINUTE;
+      const delay = isNewDay ? Math.random() * ONE_MINUTE : 0;
       this.request([day], day === midnight ? from : day, getMidnight(day, 1), true, delay);
     }
   }
