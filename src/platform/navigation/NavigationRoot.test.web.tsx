@@ -158,6 +158,15 @@ it('leaves a lost focus alone when a toast appears', async () => {
   await perform(() => navigation.dismissOverlay('toast'));
 });
 
+it('moves the focus into the tab that a link opens, not to the tab bar', async () => {
+  focus('homeTab');
+  focus('home');
+  await perform(() => navigation.push('home', page('next', { bottomTabs: { visible: false } })));
+  focus('next');
+  await perform(() => navigation.mergeOptions('tabs', { bottomTabs: { currentTabIndex: 1 } }));
+  expect(document.activeElement?.contains(find('news'))).toBe(true);
+});
+
 it('opens the side menu over the tabs and closes it on Escape', async () => {
   focus('home');
   await perform(() => navigation.mergeOptions('home', { sideMenu: { left: { visible: true } } }));

@@ -35,7 +35,7 @@ export function TabBar({ tabs }: { tabs: Tabs }) {
 
   return (
     <TransitionView ref={view} pointerEvents="box-none" style={[styles.place, { height }]}>
-      <Layer isActive={isShown} isVisible={!isGone}>
+      <Layer isActive={isShown} isPassThrough isVisible={!isGone}>
         <View
           {...tabKeys}
           role="tablist"
