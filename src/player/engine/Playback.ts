@@ -284,6 +284,8 @@ export class Playback {
   }
 
   private handleReady(video: ResolvedVideo): void {
+    // It may expire during a long pause.
+    this.isFresh = false;
     if (!this.hasLoaded) {
       this.hasLoaded = true;
       this.host.emit('onPlayerStateChangedEvent', { state: RNPlayerState.LOADED });

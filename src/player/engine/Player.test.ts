@@ -293,6 +293,16 @@ describe('a failing stream', () => {
     expect(resolveVideo).toHaveBeenCalledTimes(count);
   });
 
+  test('soon replaces a URL that expired during a long pause after a failure', async () => {
+    await playTo(40);
+    latest().listener.onFailure({ message: 'gone' });
+    await settle();
+    latest().listener.onReady();
+    jest.mocked(resolveVideo).mockClear();
+    await failFor(5, () => ({ message: 'gone' }));
+    expect(resolveVideo).toHaveBeenCalledTimes(1);
+  });
+
   test('resolves the URL again for a cast device, which can’t reach a file', async () => {
     await playTo(40, { preferDownloaded: true });
     await failFor(1, () => ({ message: 'gone' }));
