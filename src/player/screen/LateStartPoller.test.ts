@@ -57,6 +57,15 @@ it('reloads at once on a phone that wakes up after the start, or when the user p
   expect(reload).toHaveBeenCalledTimes(2);
 });
 
+it('leaves an event alone that was opened before its start and has loaded since', () => {
+  const { makeSession, poller, reload } = setup();
+  poller.update(makeSession({}, 1, true));
+  poller.startSoon();
+  poller.update(makeSession({ hls, live: true }));
+  jest.advanceTimersByTime(SPREAD);
+  expect(reload).not.toHaveBeenCalled();
+});
+
 it('requests nothing after the player has closed', () => {
   const { makeSession, poller, reload } = setup();
   poller.update(makeSession({ live: false }));

@@ -59,7 +59,7 @@ export class LateStartPoller {
       this.startSoon(Date.now(), isEarly || lacksStream(session) ? this.reload : this.show);
     } else if (isIdle && isStartAwaited(session)) {
       this.timer ??= setTimeout(this.start, RETRY_MS + Math.random() * SPREAD_MS);
-    } else if (!this.isStartDue) {
+    } else if (!this.isStartDue || (isIdle && isOnAir(session))) {
       this.stop();
     }
     if (isIdle && isOnAir(session) === false) this.waitingSession = session.identifier.sessionId;
