@@ -14,6 +14,7 @@ it('keeps its rows while it requests as many again after a long absence', () => 
   jest.useFakeTimers();
   const addListener = jest.spyOn(appState, 'addListener');
   const { render, store } = setupTestApp();
+  const dispatch = jest.spyOn(store, 'dispatch');
   render(<SectionWithBuckets componentId="home" componentName="home" section="home" />);
   const row = (exid: number) => ({
     exid,
@@ -25,7 +26,6 @@ it('keeps its rows while it requests as many again after a long absence', () => 
   const page = { section: 'home', buckets: [row(0), row(1)], bucketShortcuts: {} as never };
   act(() => void store.dispatch(ContentActions.fetchContentSuccess(page)));
 
-  const dispatch = jest.spyOn(store, 'dispatch');
   const change = (state: 'active' | 'background') =>
     act(() => {
       for (const [listener] of addListener.mock.calls) listener(state);

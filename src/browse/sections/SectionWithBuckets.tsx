@@ -12,7 +12,7 @@ import { getSectionProps, ROWS_PER_PAGE, takePrefetched } from './firstPage';
 import { SectionWithBucketsPure, type SectionWithBucketsPureProps } from './SectionWithBucketsPure';
 import { useHasNextPageError } from './useHasNextPageError';
 import type { NextPage } from './usePageJumps';
-import { useUpdateOnReturn } from './useUpdateOnReturn';
+import { type ReturnOptions, useUpdateOnReturn } from './useUpdateOnReturn';
 
 interface SectionWithBucketsProps
   extends Pick<
@@ -33,6 +33,12 @@ interface SectionWithBucketsProps
 
 const ANCHORS_PER_PAGE = 20;
 
+/** On its own, so that the section isn't rendered each time a screen covers or uncovers it. */
+function UpdateOnReturn(options: ReturnOptions) {
+  useUpdateOnReturn(options);
+  return null;
+}
+
 /** Connects a content section's page to the store. */
 export function SectionWithBuckets({ endpoint, ...page }: SectionWithBucketsProps) {
   const { section } = page;
@@ -51,22 +57,15 @@ export function SectionWithBuckets({ endpoint, ...page }: SectionWithBucketsProp
     const sectionProps = getSectionProps(Style.RESULTS_PER_BUCKET);
     dispatch(ContentActions.fetchContentRequest({ section, endpoint, isRefresh, sectionProps }));
   };
-  useUpdateOnReturn({
-    componentId: page.componentId,
-    isOffline,
-    update: onSuccess => {
-      const sectionProps = {
-        ...getSectionProps(Style.RESULTS_PER_BUCKET),
-        // As many anchors as there are.
-        bucketShortcutsPerPage: Math.max(
-          ANCHORS_PER_PAGE,
-          record.bucketShortcuts.items?.length ?? 0,
-        ),
-      };
-      const request = { section, endpoint, isUpdate: true, onSuccess, sectionProps };
-      dispatch(ContentActions.fetchContentRequest(request));
-    },
-  });
+  const update = (onSuccess: () => void) => {
+    const sectionProps = {
+      ...getSectionProps(Style.RESULTS_PER_BUCKET),
+      // As many anchors as there are.
+      bucketShortcutsPerPage: Math.max(ANCHORS_PER_PAGE, record.bucketShortcuts.items?.length ?? 0),
+    };
+    const request = { section, endpoint, isUpdate: true, onSuccess, sectionProps };
+    dispatch(ContentActions.fetchContentRequest(request));
+  };
   const fetchNext = ({ bucketId, lastSeen, rpp = Style.RESULTS_PER_BUCKET }: NextPage) => {
     trackCarouselPagination({
       section,
@@ -81,32 +80,35 @@ export function SectionWithBuckets({ endpoint, ...page }: SectionWithBucketsProp
   };
 
   return (
-    <SectionWithBucketsPure
-      {...page}
-      background={record.background}
-      buckets={buckets}
-      bucketShortcuts={record.bucketShortcuts}
-      canBucketFetchMore={id =>
-        buckets.find(({ bucketId }) => bucketId === id)?.paging?.moreDataAvailable === true
-      }
-      canSectionFetchMore={record.paging.moreDataAvailable}
-      fetch={fetch}
-      fetchMoreAnchors={lastSeen =>
-        dispatch(
-          ContentActions.fetchContentBucketShortcutsRequest({
-            section,
-            sectionProps: { lastSeen, resultPerPage: ANCHORS_PER_PAGE },
-          }),
-        )
-      }
-      fetchNext={fetchNext}
-      hasNextPageError={hasNextPageError}
-      hasBackgroundVideo={record.sectionHasBackgroundVideo}
-      heroes={record.heroes ?? undefined}
-      heroLayout={record.heroLayout}
-      isFetching={record.isFetching}
-      isOffline={isOffline}
-      noResults={getEmptyState(record.error, page.noResults)}
-    />
+    <>
+      <SectionWithBucketsPure
+        {...page}
+        background={record.background}
+        buckets={buckets}
+        bucketShortcuts={record.bucketShortcuts}
+        canBucketFetchMore={id =>
+          buckets.find(({ bucketId }) => bucketId === id)?.paging?.moreDataAvailable === true
+        }
+        canSectionFetchMore={record.paging.moreDataAvailable}
+        fetch={fetch}
+        fetchMoreAnchors={lastSeen =>
+          dispatch(
+            ContentActions.fetchContentBucketShortcutsRequest({
+              section,
+              sectionProps: { lastSeen, resultPerPage: ANCHORS_PER_PAGE },
+            }),
+          )
+        }
+        fetchNext={fetchNext}
+        hasNextPageError={hasNextPageError}
+        hasBackgroundVideo={record.sectionHasBackgroundVideo}
+        heroes={record.heroes ?? undefined}
+        heroLayout={record.heroLayout}
+        isFetching={record.isFetching}
+        isOffline={isOffline}
+        noResults={getEmptyState(record.error, page.noResults)}
+      />
+      <UpdateOnReturn componentId={page.componentId} isOffline={isOffline} update={update} />
+    </>
   );
 }

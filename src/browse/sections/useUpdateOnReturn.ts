@@ -7,7 +7,7 @@ const LONG_ABSENCE = 30 * ONE_MINUTE;
 /** Milliseconds. One notification can bring many phones back at the same moment. */
 const SPREAD = 2000;
 
-interface ReturnOptions {
+export interface ReturnOptions {
   componentId: string;
   isOffline: boolean;
   update: (onSuccess: () => void) => void;
