@@ -361,6 +361,20 @@ test('opens no stream without access', async () => {
   ]);
 });
 
+test('play retries a video that was opened too early, and leaves it alone while it loads', async () => {
+  const early = new FatalPlaybackError(PlaybackErrorKind.NO_STREAM);
+  jest.mocked(resolveVideo).mockClear().mockRejectedValueOnce(early);
+  player.load(source(), true);
+  await settle();
+  expect(player.state.get().phase).toBe('failed');
+  player.play();
+  player.play();
+  await settle();
+  player.play();
+  expect(resolveVideo).toHaveBeenCalledTimes(2);
+  expect(streams).toHaveLength(1);
+});
+
 test('reports the start and end of a seek, and clamps it to the video', async () => {
   await playTo(80);
   player.skip(RNSeekEventType.FORWARD_BUTTON);

@@ -347,7 +347,7 @@ describe('a live event', () => {
   });
 });
 
-it('keeps the player during a premiere’s start, and loads it again if it came too early', async () => {
+it('keeps the player during a premiere’s start, and starts it again if it came too early', async () => {
   const test = setupTestPlayer();
   const scheduledAt = new Date(Date.now() + 5000).toISOString();
   const premiereRelease = { type: 'PREMIERE', scheduledAt, state: 'READY_FOR_RELEASE' } as const;
@@ -368,12 +368,13 @@ it('keeps the player during a premiere’s start, and loads it again if it came 
   expect(screen.queryByText('This content is not available')).toBeNull();
   await test.wait(10_000);
   expect(reload).toHaveBeenCalledTimes(1);
-  expect(test.getCommands('load')).toHaveLength(2);
+  expect(test.getCommands('play')).toHaveLength(1);
+  expect(test.getCommands('load')).toHaveLength(1);
 
   fail(reloadVideoSessionFailure);
   await test.wait(40_000);
   expect(reload).toHaveBeenCalledTimes(2);
-  expect(test.getCommands('load')).toHaveLength(3);
+  expect(test.getCommands('load')).toHaveLength(2);
 });
 
 describe('an external command', () => {

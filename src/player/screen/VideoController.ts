@@ -331,10 +331,10 @@ export class VideoController {
   private reload(): void {
     const { eventInfo, sessionId } = this.props;
     if (!sessionId || !eventInfo.type) return;
-    // The player may have tried a premiere too early.
     if (!this.playback?.hasStream) {
       forgetPlaybackData();
-      this.loader.unload();
+      // Retries a premiere that the player has tried too early, but leaves one that is loading.
+      this.player?.play();
     }
     dispatch(
       VideoActions.reloadVideoSessionRequest({ sessionId, ...getPlaybackRequest(eventInfo.type) }),
