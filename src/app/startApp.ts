@@ -9,6 +9,7 @@ import { getLabel } from '#/labels/getLabel';
 import { LABELS } from '#/labels/LABELS';
 import { LanguageSelectors } from '#/labels/language/selectors';
 import { sleep } from '#/lib/sleep';
+import { WebSocketManager } from '#/live/WebSocketManager';
 import { AppScreenState } from '#/navigation/AppScreenState';
 import { dismissVideoOverlay, hideSplashOverlay, showVideoOverlay } from '#/navigation/overlays';
 import { Screens } from '#/navigation/Screens';
@@ -91,7 +92,8 @@ async function watchFirstScreen(): Promise<void> {
 }
 
 function startMainRoot(refresh: boolean): void {
-  if (refresh) dispatchFetchLiveEvents();
+  // Requested earlier, the list would lack an event that begins before the connection.
+  if (refresh) void WebSocketManager.opened.then(dispatchFetchLiveEvents);
   show(buildMainRoot());
   startPlayer();
   hideSplashOverlay(MAIN_ROOT_SPLASH_DELAY);

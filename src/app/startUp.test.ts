@@ -39,6 +39,15 @@ const startData = {
   menu: { menus: [{ layout: 'BOTTOM', items: [news] }] },
 };
 
+const respond: typeof transport = async url => ({
+  ok: true,
+  status: 200,
+  url,
+  headers: { get: name => (name === 'Content-Type' ? 'application/json' : null) },
+  json: async () => (url.includes('/v1/init') ? startData : { events: [] }),
+  text: async () => '{}',
+});
+
 const Empty = () => null;
 for (const name of Object.values(Screens)) {
   navigation.registerScreen(
@@ -82,14 +91,7 @@ clearTimeoutsAfterEach();
 test('a first launch goes from the splash to the menu tabs as a guest', async () => {
   const logged = jest.spyOn(LoggerService, 'logError');
   const keepLaunchScreen = jest.spyOn(launchScreen, 'keep');
-  jest.mocked(transport).mockImplementation(async url => ({
-    ok: true,
-    status: 200,
-    url,
-    headers: { get: name => (name === 'Content-Type' ? 'application/json' : null) },
-    json: async () => (url.includes('/v1/init') ? startData : { events: [] }),
-    text: async () => '{}',
-  }));
+  jest.mocked(transport).mockImplementation(respond);
   const app = await startOnNewDevice();
   expect(app.appScreenState).toBe(AppScreenState.GUEST);
   expect(getTabs()).toEqual(['news']);
@@ -103,6 +105,19 @@ test('ignores the launch link after a restart in a new time zone', async () => {
   await keyValueStore.set(StorageKeys.TIMEZONE_RESTART, String(Date.now()));
   await startOnNewDevice();
   expect(DeepLinkManager.isInitialUrlConsumed).toBe(true);
+});
+
+test('fetches the live events once per connection, not before the first', async () => {
+  const request = jest.mocked(transport).mockClear().mockImplementation(respond);
+  const countRequests = () => request.mock.calls.filter(([url]) => url.includes('live')).length;
+  await startOnNewDevice();
+  jest.useFakeTimers();
+  for (const count of [0, 1, 2]) {
+    await jest.advanceTimersByTimeAsync(2000);
+    expect(countRequests()).toBe(count);
+    WebSocketManager.connected.emit();
+  }
+  jest.useRealTimers();
 });
 
 test('fetches the live events again after each connection', async () => {

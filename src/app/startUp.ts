@@ -57,6 +57,9 @@ const FIRST_PAGE_TIMEOUT = 100;
 /** Replayed messages change the number of live events, so the list is fetched after them. */
 const REPLAY_TIME = 2000;
 
+/** Maximum wait for the first live connection before the live events are fetched without it. */
+const CONNECTION_TIMEOUT = 5000;
+
 /** Maximum wait for the init request to be sent, for example while another browser tab sends one. */
 const SPLASH_DELAY = 100;
 
@@ -110,9 +113,14 @@ function subscribeToLiveEvents(app: App): void {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const hasTabs = () =>
     app.appScreenState === AppScreenState.APP || app.appScreenState === AppScreenState.GUEST;
+  let isOpening = true;
+  const connected = new Promise<void>(resolve => WebSocketManager.connected.on(resolve));
+  WebSocketManager.opened = Promise.race([connected, sleep(CONNECTION_TIMEOUT)]).then(() => {
+    isOpening = false;
+  });
   WebSocketManager.connected.on(() => {
-    // The tabs request the list as they open: after this connection, so it lacks no event.
-    const isListAhead = !hasTabs();
+    // The tabs request the list after the first connection, so it lacks no event.
+    const isListAhead = isOpening || !hasTabs();
     clearTimeout(timer);
     timer = setTimeout(() => {
       if (isListAhead && !LiveEventSelectors.getState(store.getState()).error) return;

@@ -23,6 +23,8 @@ export type ChannelMap = Record<string, { handler: ChannelHandler<any> }>;
 export class WebSocketManager {
   /** Emits when the connection is up. What was published before that may have been missed. */
   static readonly connected = new Emitter();
+  /** Resolves when the app's first connection is up, or takes too long. */
+  static opened: Promise<void> = Promise.resolve();
   static #client: LiveClient | undefined;
   static #dispatch: AppDispatch | undefined;
   static readonly #listeners = new Map<string, ChannelListener>();
