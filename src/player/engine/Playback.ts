@@ -355,8 +355,9 @@ export class Playback {
     this.failedAt = time.position;
     this.closeStream();
     const status = 'status' in failure ? failure.status : undefined;
-    const delay = this.getNextDelay(failure, status);
-    if (isRefusal(status)) this.resolved = undefined;
+    const isRejected = isRefusal(status) && !this.isLiveGap(failure);
+    const delay = this.getNextDelay(failure, isRejected);
+    if (isRejected) this.resolved = undefined;
     if (delay === undefined) {
       this.fail(failure, status);
       return;
@@ -374,10 +375,16 @@ export class Playback {
   }
 
   /** A 4xx means an expired URL or missing content: one retry with a fresh URL tells which. */
-  private getNextDelay(failure: Error | StreamFailure, status?: number): number | undefined {
+  private getNextDelay(failure: Error | StreamFailure, isRejected: boolean): number | undefined {
     if (failure instanceof FatalPlaybackError) return undefined;
-    const isFinal = isRefusal(status) && this.failures > 0 && !this.isReused;
+    const isFinal = isRejected && this.failures > 0 && !this.isReused;
     return isFinal ? undefined : this.delays[this.failures];
+  }
+
+  /** While its encoder is down, a live stream lacks segments, but its URL stays valid. */
+  private isLiveGap(failure: Error | StreamFailure): boolean {
+    const isMissing = !(failure instanceof Error) && failure.status === 404;
+    return isMissing && this.hasLoaded && this.source.isLive;
   }
 
   private get delays(): number[] {

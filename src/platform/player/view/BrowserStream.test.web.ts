@@ -157,6 +157,16 @@ test('skips a segment missing from every quality level, at the latest when the u
   expect(listener.onFailure).toHaveBeenCalledWith(expect.objectContaining({ resumeAt: 44 }));
 });
 
+test('reports no position behind a missing live segment before the first frame', async () => {
+  const missing = { ...broken, response: { code: 404 }, frag: { end: 44 } };
+  for (const resumeAt of [undefined, 44]) {
+    const { element, hls } = await open({ isLive: true });
+    if (resumeAt) element.dispatchEvent(new Event('loadeddata'));
+    hls.emit('error', missing);
+    expect(listener.onFailure).toHaveBeenLastCalledWith(expect.objectContaining({ resumeAt }));
+  }
+});
+
 test('keeps playing when subtitles fail to load', async () => {
   const { hls } = await open();
   hls.emit('error', { ...broken, frag: { type: 'subtitle' } });

@@ -351,7 +351,9 @@ export class BrowserStream implements OpenStream {
       return;
     }
     const status = data.response?.code || undefined;
-    const resumeAt = MISSING.includes(status) ? data.frag?.end : undefined;
+    // Until its first frame, a live stream's positions don't match those that the player knows.
+    const hasTimeline = this.isReady || !this.request.isLive;
+    const resumeAt = hasTimeline && MISSING.includes(status) ? data.frag?.end : undefined;
     this.failure = { status, message: data.details, resumeAt };
     if (this.secondsAhead < LITTLE) {
       this.giveUp(this.failure);
