@@ -1,6 +1,8 @@
 import { getVodReleaseStatus } from '#/content/releases';
 import {
   AccessTypes,
+  ComputedReleaseStates,
+  ComputedReleaseType,
   isContentLive,
   isContentVod,
   ONLINE_PLAYBACK_STATUS,
@@ -36,6 +38,14 @@ function isUpcomingPremiere(video: Video): boolean {
   const isOut = video.onlinePlayback === ONLINE_PLAYBACK_STATUS.AVAILABLE;
   return !!video.isPremiereVod && !!scheduleAt && (!!video.premiereStartDate || !isOut);
 }
+
+/** After its countdown the player loads it by itself, while the record and the session are still old. */
+const isPlannedRelease = (video: Video): boolean =>
+  video?.onlinePlayback === ONLINE_PLAYBACK_STATUS.NOT_AVAILABLE &&
+  !!video.computedReleases?.some(
+    ({ computedState, type }) =>
+      type === ComputedReleaseType.GENERAL && computedState === ComputedReleaseStates.PLANNED,
+  );
 
 interface PlayerFacts {
   /** The player joined a video that a cast device was still playing. */
@@ -76,7 +86,10 @@ export function getScreenState(
   // A `VideoError` may be 0. There is no error while the session is loading, so the player starts.
   const error = videoSession?.error;
   const isPlayable =
-    isStarting || error === undefined || (hasStream && error !== VideoError.NO_ACCESS);
+    isStarting ||
+    error === undefined ||
+    (hasStream && error !== VideoError.NO_ACCESS) ||
+    isPlannedRelease(video);
   return isPlayable && eventInfo.type !== undefined
     ? VideoScreenState.PLAYER
     : VideoScreenState.ERROR;
