@@ -3,6 +3,8 @@ import type { ComponentProps } from 'react';
 import { AnalyticsManager } from '#/analytics/AnalyticsManager';
 import { TestIDs } from '#/base/TestIDs';
 import type { HeroRecord } from '#/content/types';
+import { Observable } from '#/lib/Observable';
+import { useObservable } from '#/lib/useObservable';
 import { host } from '#/platform/navigation';
 import type { ComponentListener } from '#/platform/navigation/types';
 import { setupTestApp } from '#/testing/setupTestApp';
@@ -41,6 +43,10 @@ const settleOn = (page: number, count = 3) =>
 
 const render = (heroes: HeroRecord[], props: { isVisible?: boolean } = {}) =>
   setupTestApp().render(<HeroSlider componentId="home" heroes={heroes} isVisible {...props} />);
+const updated = new Observable<HeroRecord[]>([]);
+const UpdatedSlider = () => (
+  <HeroSlider componentId="home" heroes={useObservable(updated)} isVisible />
+);
 const getReports = () => track.mock.calls.map(([, data]) => data?.heroPosition);
 const getPreviews = () => mockPreview.mock.calls.map(([id]) => id);
 
@@ -64,6 +70,17 @@ test('tracks each slide that the user stops on and previews only that one', () =
     heroTitle: 'Hero 2',
     isAnimated: true,
   });
+});
+
+test('starts over after an update that left a single hero', () => {
+  const all = [makeHero(1), makeHero(2), makeHero(3)];
+  updated.set(all);
+  setupTestApp().render(<UpdatedSlider />);
+  settleOn(2);
+  act(() => updated.set([makeHero(4)]));
+  mockPreview.mockClear();
+  act(() => updated.set(all));
+  expect(new Set(getPreviews())).toEqual(new Set([1]));
 });
 
 test('skips heroes that are disabled or have no image, and hides the dots for a single hero', () => {

@@ -113,6 +113,13 @@ export function HeroSlider({
   const slides = heroes.filter(isRenderable);
   const current = Math.min(settled, slides.length - 1);
   const report = useSlideTracking(slides, shared.isVisible);
+  const isScrollable = slides.length > 1;
+  // An update can leave a single hero while another one was in view.
+  useEffect(() => {
+    if (isScrollable) return;
+    scrollX.set(0);
+    setSettled(0);
+  }, [isScrollable, scrollX]);
 
   const isCard = heroLayout === HeroLayoutType.CARD_STYLE_HERO;
   const heroWidth = isCard ? window.width - 2 * CARD_INSET : window.width;
