@@ -11,8 +11,9 @@ import { useIsRTL } from './useIsRTL';
  * alone, scrolling an element into view can still shift the whole app.
  *
  * An element's images cover its outline, so `::after` repeats it above them. That would scroll with the
- * content of a list, which has no role, and can't follow a link that wraps within a text. Arrow keys lead
- * to buttons and tabs that Tab skips; whatever else has that tab index is a container.
+ * content of a list, which has no role, can't follow a link that wraps within a text, and would give a
+ * switch a second ring. Arrow keys lead to buttons and tabs that Tab skips; whatever else has that tab
+ * index is a container.
  */
 const PAGE_STYLE = `
 html, body { height: 100%; overflow: hidden; overscroll-behavior: none; background: #000000; }
@@ -32,7 +33,7 @@ html, body { height: 100%; overflow: hidden; overscroll-behavior: none; backgrou
   border-radius: inherit;
   pointer-events: none;
 }
-[data-host] [dir="auto"] :focus-visible::after { content: none; }`;
+[data-host] :is([dir="auto"] *, input):focus-visible::after { content: none; }`;
 
 /** The app's root wrapper on web. */
 export function SystemFrame({ children }: { children: ReactNode }) {
