@@ -122,6 +122,16 @@ export function getContentUpcomingReleaseTag(
   };
 }
 
+/** The general release that the record announces, even if its time has passed since. */
+export function getPlannedRelease(content: ReleasedContent): ComputedRelease | undefined {
+  return content.computedReleases?.find(
+    release =>
+      release?.type === ComputedReleaseType.GENERAL &&
+      release.computedState === ComputedReleaseStates.PLANNED &&
+      release.scheduledAt,
+  );
+}
+
 /** A video's current release status, from announcement to the end of its premiere. */
 export function getVodReleaseStatus(content?: ReleasedContent | null): VodReleaseStatus {
   const status: VodReleaseStatus = {
@@ -133,13 +143,7 @@ export function getVodReleaseStatus(content?: ReleasedContent | null): VodReleas
   if (!content || !isContentVod(content)) return status;
 
   const now = Date.now();
-  const general = content.computedReleases?.find(
-    release =>
-      release?.type === ComputedReleaseType.GENERAL &&
-      release.computedState === ComputedReleaseStates.PLANNED &&
-      release.scheduledAt,
-  );
-  const generalAt = readTime(general?.scheduledAt);
+  const generalAt = readTime(getPlannedRelease(content)?.scheduledAt);
   if (generalAt && generalAt > now) {
     status.isGeneralPremiere = true;
     status.isCountingDown = true;

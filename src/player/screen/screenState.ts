@@ -1,8 +1,6 @@
-import { getVodReleaseStatus } from '#/content/releases';
+import { getPlannedRelease, getVodReleaseStatus } from '#/content/releases';
 import {
   AccessTypes,
-  ComputedReleaseStates,
-  ComputedReleaseType,
   isContentLive,
   isContentVod,
   ONLINE_PLAYBACK_STATUS,
@@ -41,11 +39,7 @@ function isUpcomingPremiere(video: Video): boolean {
 
 /** After its countdown the player loads it by itself, while the record and the session are still old. */
 const isPlannedRelease = (video: Video): boolean =>
-  video?.onlinePlayback === ONLINE_PLAYBACK_STATUS.NOT_AVAILABLE &&
-  !!video.computedReleases?.some(
-    ({ computedState, type }) =>
-      type === ComputedReleaseType.GENERAL && computedState === ComputedReleaseStates.PLANNED,
-  );
+  video?.onlinePlayback === ONLINE_PLAYBACK_STATUS.NOT_AVAILABLE && !!getPlannedRelease(video);
 
 interface PlayerFacts {
   /** The player joined a video that a cast device was still playing. */
